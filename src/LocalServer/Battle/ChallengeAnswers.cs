@@ -107,7 +107,7 @@ internal static class ChallengeAnswers
         OvUser user = player.Today;
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
-        if (challenge.IsOpen(player.Now) && !user.IsThrough(challenge)) throw new Refusal("This challenge isn't over yet.");
+        if (!user.IsDoneWith(challenge, player.Now)) throw new Refusal("This challenge isn't over yet.");
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
         List<OvObject> received = player.ReceiveAll(won, Rest.Comes);
         OvUser collector = player.Change(free =>
@@ -137,9 +137,16 @@ internal static class ChallengeAnswers
     public static void CountOnMap(Player player)
     {
         OvUser user = player.Today;
-        if (user.ChallengeDesignId == 0 && player.World.Tables.All<ChallengeDesign>().FirstOrDefault(challenge =>
+        ChallengeDesign? last = player.World.Find<ChallengeDesign>(user.ChallengeDesignId);
+        if ((last == null || user.IsDoneWith(last, player.Now)) && player.World.Tables.All<ChallengeDesign>().FirstOrDefault(challenge =>
                 challenge.ChallengeType == ChallengeType.GalaxyMap && challenge.IsOpen(player.Now) && challenge.IsFor(player.Meets)
-                && !user.HasCompleted(challenge)) is { } open) Enter(player, open);
+                && !user.HasCompleted(challenge)) is { } open)
+        {
+            // Whoever fights here doesn't think of the button that still has the prizes of an older one.
+            if (last != null && user.ChallengeWins > 0)
+                Inbox.Deliver(player, $"\"{last.Name}\": it is still yours.", OvResourceGroup.Write(last.Rewards.Take(user.ChallengeWins)));
+            Enter(player, open);
+        }
         if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId) is { ChallengeType: ChallengeType.GalaxyMap } joined)
             Count(player, joined.ChallengeDesignId, OutcomeType.AttackerWon);
     }

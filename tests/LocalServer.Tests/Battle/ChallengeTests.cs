@@ -5,6 +5,8 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -111,6 +113,26 @@ public sealed class ChallengeTests
         // What can be won once only doesn't begin again.
         player.Do(ChallengeAnswers.CountOnMap);
         Assert.Equal(0, player.Get<OvUser>().ChallengeDesignId);
+    }
+
+    /// <summary>Also when that was the map's own, three weeks ago.</summary>
+    [Theory]
+    [InlineData(ChallengeType.AI)]
+    [InlineData(ChallengeType.GalaxyMap)]
+    public void The_first_stray_ship_enters_also_who_has_not_fetched_older_prizes_and_those_come_by_letter_once(ChallengeType type)
+    {
+        ChallengeDesign older = MoveTo(type);
+        Assert.Null(player.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", older.ChallengeDesignId)).Refusal());
+        player.Change<OvUser>(static fighter => fighter.ChallengeWins = 2);
+        player.Clock.Move(TimeSpan.FromDays(7));
+        ChallengeDesign open = MoveTo(ChallengeType.GalaxyMap);
+        for (int beaten = 1; beaten <= 3; beaten++)
+        {
+            player.Do(ChallengeAnswers.CountOnMap);
+            Assert.Equal((open.ChallengeDesignId, beaten), (player.Get<OvUser>().ChallengeDesignId, player.Get<OvUser>().ChallengeWins));
+        }
+        OvMessage letter = Assert.Single(player.All<OvMessage>(), letter => letter.MessageString.Contains(older.Name));
+        Assert.Equal(OvResourceGroup.Write(older.Rewards.Take(2)), letter.ActivityArgument);
     }
 
     [Fact]

@@ -22,6 +22,10 @@ public static class ChallengeRules
     public static bool IsThrough(this OvUser captain, ChallengeDesign challenge) =>
         captain.HasWon(challenge) || captain.ChallengeLosses >= challenge.Lives || !captain.HasJoined(challenge);
 
+    /// <summary>Nothing more can be won in it, so its prizes can be fetched.</summary>
+    public static bool IsDoneWith(this OvUser captain, ChallengeDesign challenge, DateTime now) =>
+        !challenge.IsOpen(now) || captain.IsThrough(challenge);
+
     /// <summary>Some can be won once only. Any other can be entered again, as often as somebody pays for it.</summary>
     public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) =>
         challenge.IsSinglePlay && captain.HasJoined(challenge) && captain.HasWon(challenge);
