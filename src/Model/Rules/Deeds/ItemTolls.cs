@@ -87,7 +87,8 @@ public static class ItemTolls
     public static Toll Offer(OvUser seller, CurrencyType currency, int price) => new()
     {
         Comes = price < 1 ? null : Lookups.Current.Translate("You get {0} for it after the tax.",
-            CurrencyNames.List(new OvResourceGroup(currency, MarketRules.AfterTax(price, MarketRules.Tax(seller))))),
+            CurrencyNames.List(new OvResourceGroup(currency,
+                MarketRules.AfterTax(price, MarketRules.Tax(seller, Lookups.Current.CurrentTime))))),
         Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),
     };
 

@@ -72,8 +72,11 @@ public static class MarketRules
     /// <summary>Somebody who hasn't fought much yet.</summary>
     public static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading;
 
-    /// <summary>The market's share of a price, in percent.</summary>
-    public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : UsualTax;
+    /// <summary>
+    /// The market's share of a price, in percent. Nobody can take an offer back, so a member's stays one when their month ends before it is
+    /// sold. Whoever joins meanwhile gets more than they have read.
+    /// </summary>
+    public static int Tax(OvUser seller, DateTime offered) => seller.VipExpiryDate > offered ? LeastTax : UsualTax;
 
     /// <summary>What the seller gets, which is never nothing.</summary>
     public static int AfterTax(int price, int tax) => (int)Math.Max(1, ((long)price * (100 - tax) + 50) / 100);

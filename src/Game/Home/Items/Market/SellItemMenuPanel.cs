@@ -205,7 +205,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
     /// <summary>The tax, and why it can't be offered or would find no buyer.</summary>
     private string TellTerms()
     {
-        string tax = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
+        string tax = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User, My.Now)}</color>");
         long most = MarketRules.Worth(Design, saleQuantity);
         string? more = quantitySlider.Max < 1 ? "All items of this type are currently in use!".Translate()
             : Refusal?.Translate(MarketRules.Places(My.User)) ?? (MarketRules.InRidudiv(saleType, salePrice) <= most ? null

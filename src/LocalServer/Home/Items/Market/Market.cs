@@ -63,6 +63,7 @@ internal sealed class Market(World world)
     /// <summary>The offer is taken. The seller gets what the market leaves of the price, with a letter.</summary>
     public void Sell(OvSale sale, DateTime date, int buyerId, string buyer)
     {
+        DateTime offered = sale.StatusDate;
         Traders.Close(sale, SaleStatus.Sold, date, buyerId, buyer);
         world.Save(sale);
         world.Push(ChannelNames.Market, MessageOf(sale));
@@ -72,7 +73,7 @@ internal sealed class Market(World world)
             ForgetOld(seller);
             return;
         }
-        int tax = MarketRules.Tax(seller.Get<OvUser>());
+        int tax = MarketRules.Tax(seller.Get<OvUser>(), offered);
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
         seller.Receive(income, Rest.Comes);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);

@@ -53,6 +53,17 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void A_member_gets_what_they_have_read_also_when_their_month_ends_before_somebody_buys()
+    {
+        seller.Change<OvUser>(member => member.VipExpiryDate = seller.Now.AddMinutes(5));
+        int money = seller.Get<OvUser>().Credits;
+        Sell(4, 100);
+        foreach (Player player in new[] { seller, buyer }) player.Clock.Move(TimeSpan.FromMinutes(10));
+        Assert.Null(buyer.Ask("/MarketService/Purchase4", ("saleId", seller.All<OvSale>().Single().SaleId)).Refusal());
+        Assert.Equal(money + 85, seller.Get<OvUser>().Credits);
+    }
+
+    [Fact]
     public void What_makes_no_sense_is_refused_and_changes_nothing() =>
         Assert.All([(0, 100), (-3, 100), (11, 100), (1, 0), (1, -5), (1, 5001)], ((int Quantity, int Price) offer) =>
         {
