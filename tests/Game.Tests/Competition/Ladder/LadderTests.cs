@@ -156,7 +156,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void The_common_task_on_the_map_is_followed_also_after_a_look_at_the_ladder()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = new(prepare: static player => player.HasOwnTables = true);
         visit.Do(static () => PusherManager.Instance.SetupPusher());
         visit.Game.Click("mapButton");
         visit.Game.Run(2);
