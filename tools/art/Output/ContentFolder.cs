@@ -15,10 +15,11 @@ public static class ContentFolder
         string note = Path.Combine(content, Note);
         Directory.CreateDirectory(content);
         File.Delete(note);
-        (string Name, string Source)[] folders =
-            [("art", pages), .. new[] { "templates", "designs", "texts", "fonts" }.Select(name => (name, Path.Combine(assets, name)))];
+        // A clone may be moved or copied, and then has its own assets there.
+        (string Name, string Source)[] folders = [("art", Path.GetFullPath(pages)), .. new[] { "templates", "designs", "texts", "fonts" }
+            .Select(name => (name, Path.GetRelativePath(content, Path.Combine(assets, name))))];
         bool areLinks = true;
-        foreach ((string name, string source) in folders) areLinks &= Link(Path.Combine(content, name), Path.GetFullPath(source));
+        foreach ((string name, string source) in folders) areLinks &= Link(content, name, source);
         if (areLinks) File.WriteAllText(note, pages);
     }
 
@@ -50,8 +51,9 @@ public static class ContentFolder
     }
 
     /// <summary>False when it had to be copied.</summary>
-    private static bool Link(string place, string source)
+    private static bool Link(string content, string name, string source)
     {
+        string place = Path.Combine(content, name);
         if (new DirectoryInfo(place) is { Exists: true, LinkTarget: not null }) Directory.Delete(place);
         try
         {
@@ -59,7 +61,7 @@ public static class ContentFolder
             if (!Directory.Exists(place) && Directory.CreateSymbolicLink(place, source).Exists) return true;
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException) { }
-        Copy(new DirectoryInfo(source), place);
+        Copy(new DirectoryInfo(Path.Combine(content, source)), place);
         return false;
     }
 
