@@ -14,9 +14,11 @@ compile() {
   (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo "$@") 3>&2
 }
 
-# True when the file is newer than all that the patterns name: even an idle build takes seconds.
+# True when the file is newer than all that the patterns name: even an idle build takes seconds. The pictures beside it lie in a cache,
+# which may have been emptied since.
 is_newest() {
-  [ -e "$1" ] && [ -z "$(cd "$root" && find $2 \( -name .git -o -name bin -o -name obj -o -name shots \) -prune -o -newer "$1" -print -quit)" ]
+  [ -e "$1" ] && [ -e "$(dirname "$1")/content/art" ] &&
+    [ -z "$(cd "$root" && find $2 \( -name .git -o -name bin -o -name obj -o -name shots \) -prune -o -newer "$1" -print -quit)" ]
 }
 
 # Builds a program when a source is newer than it.

@@ -54,15 +54,24 @@ public static class ContentFolder
     private static bool Link(string content, string name, string source)
     {
         string place = Path.Combine(content, name);
-        if (new DirectoryInfo(place) is { Exists: true, LinkTarget: not null }) Directory.Delete(place);
+        RemoveLink(place);
         try
         {
             // Some systems say that there is a link now, although there is none.
             if (!Directory.Exists(place) && Directory.CreateSymbolicLink(place, source).Exists) return true;
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException) { }
+        RemoveLink(place);
         Copy(new DirectoryInfo(Path.Combine(content, source)), place);
         return false;
+    }
+
+    /// <summary>Also one that leads nowhere any more, which most systems don't take for a folder.</summary>
+    private static void RemoveLink(string place)
+    {
+        if (new DirectoryInfo(place) is not { LinkTarget: not null } link) return;
+        if (link.Exists) link.Delete();
+        else File.Delete(place);
     }
 
     private static void Copy(DirectoryInfo source, string place)
