@@ -15,7 +15,10 @@ public sealed partial class TutorialBlocker
 
     public SceneObject tutorialStoryPanel = null!, tutorialSkipButton = null!, tutorialMuteButton = null!, tapSign = null!;
 
-    /// <summary>The speech itself, while it is still being written. Where something is to be dragged, nothing else hears a tap.</summary>
+    /// <summary>
+    /// The speech itself, while it is still being written, and below last words, which a tap sends away. Where something is to be dragged,
+    /// nothing else hears a tap.
+    /// </summary>
     public SceneObject tutorialStorySkipButton = null!;
 
     public Image muteIcon = null!;

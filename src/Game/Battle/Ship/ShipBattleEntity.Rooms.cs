@@ -28,7 +28,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>Rooms that can be damaged, also those that are destroyed. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomEntitiesWithHp => roomsWithHp;
 
-    /// <summary>Every room of a type, stored and destroyed ones included. Don't change the list.</summary>
+    /// <summary>Every room of a type, of None all of them, stored and destroyed ones included. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
     /// <summary>The rooms that a condition looks at.</summary>
