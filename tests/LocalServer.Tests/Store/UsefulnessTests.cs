@@ -11,7 +11,7 @@ namespace Orvane.ServerTests.Store;
 public sealed class UsefulnessTests
 {
     private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971,
-        Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781;
+        Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781, Parcel = 3711;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -52,12 +52,20 @@ public sealed class UsefulnessTests
         Expect("one is enough", player, Plans);
     }
 
-    private static void Expect(string? told, Player player, int item)
+    [Fact]
+    public void Of_several_things_together_one_that_is_of_use_is_enough()
+    {
+        Player player = Player.AtHome(shipLevel: 2);
+        Expect("from ship level 3 on", player, EarlyPage, Ember);
+        Expect(null, player, EarlyPage, Parcel);
+    }
+
+    private static void Expect(string? told, Player player, params int[] items)
     {
         string? objection = player.See(own =>
         {
             using LocalServer.Player.Scope rules = own.Rules();
-            return Usefulness.WhyNot(own.Ship, new OvResourceGroup(CurrencyType.Item, 1, item))?.Message;
+            return Usefulness.WhyNot(own.Ship, [.. items.Select(static item => new OvResourceGroup(CurrencyType.Item, 1, item))])?.Message;
         });
         if (told == null) Assert.Null(objection);
         else Assert.Contains(told, objection);

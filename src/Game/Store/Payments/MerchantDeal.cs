@@ -22,11 +22,11 @@ public static class MerchantDeal
     }
 
     /// <summary>Why the player may not want it, as a line below a question; empty when it is of use.</summary>
-    public static string Hint(OvResourceGroup goods) =>
-        Usefulness.WhyNot(My.Ship, goods) is { } objection ? $"\n<color=yellow>{objection.Message.Translate()}</color>" : "";
+    public static string Hint(OvResourceGroup goods) => PackHint([goods]);
 
     /// <summary>The same for a pack. Of several things in it, one that is of use is enough.</summary>
-    public static string PackHint(IReadOnlyList<OvResourceGroup> pack) => pack is [var only] ? Hint(only) : "";
+    public static string PackHint(IReadOnlyList<OvResourceGroup> pack) =>
+        Usefulness.WhyNot(My.Ship, [.. pack]) is { } objection ? $"\n<color=yellow>{objection.Message.Translate()}</color>" : "";
 
     public static string TellLack(OvResourceGroup cost) =>
         "You do not have enough {0} to purchase this item.".Translate(cost.GetRewardName());
