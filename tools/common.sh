@@ -7,11 +7,11 @@ root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 bin() { echo "$root/$1/bin/Debug/net10.0"; }
 
-# One build at a time: two would write the same files. Not every system can see to that. It is quiet, but what it says on 3 is heard.
+# One build at a time: two would write the same files. Not every system can see to that.
 compile() {
   local alone=; ! command -v flock > /dev/null || alone="flock -o tools/common.sh"
   command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
-  (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo "$@") 3>&2
+  (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo -clp:ShowProjectFile=false "$@")
 }
 
 # True when the file is newer than all that the patterns name: even an idle build takes seconds. The pictures beside it lie in a cache,
