@@ -17,21 +17,28 @@ internal static class SeasonBook
 
     /// <summary>
     /// Each season begins with an empty track. The patterns come again, so it is told by its first month. What the player had
-    /// reached in the last one and not fetched comes by letter. Pages are only turned forward, whatever the clock does.
+    /// reached in the last one and not fetched comes by letter. Whatever the clock does, each season has one page, with a pass of its own.
     /// </summary>
     public static void TurnPage(Player player, OvUser user)
     {
         if (Running(player.World) is not { } season) return;
         int page = season.FromDate.Year * 100 + season.FromDate.Month;
-        if (user.UserSeason?.UserSeasonId >= page) return;
+        if (user.UserSeason?.UserSeasonId == page) return;
         UserSeason? last = user.UserSeason;
-        user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
-        string left = last == null ? "" : string.Join('|', LeftOf(player.World, last));
-        if (left.Length == 0) return;
+        LeftSeason kept = player.All<LeftSeason>().Find(left => left.UserSeason?.UserSeasonId == page) ?? new();
+        user.UserSeason = kept.UserSeason ?? new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
+        if (last == null) return;
+        // Where the clock ran ahead, what was reached there waits for its time.
+        RewardDesign[] left = last.UserSeasonId < page ? [.. LeftOf(player.World, last)] : [];
+        last.UnlockedRewardDesignIdsList = [.. last.UnlockedRewardDesignIdsList, .. left.Select(static reward => reward.RewardDesignId)];
+        kept.UserSeason = last;
+        player.Save(kept);
         // Saved first: nobody gets the letter twice.
         player.Save(user);
+        if (left.Length == 0) return;
         Inbox.Deliver(player,
-            $"{player.World.Find<SeasonDesign>(last!.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.", left);
+            $"{player.World.Find<SeasonDesign>(last.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.",
+            string.Join('|', left.Select(static reward => reward.ArgumentString)));
     }
 
     /// <summary>Players who have come far enough to see the season find its gift among their letters, once.</summary>
@@ -64,19 +71,19 @@ internal static class SeasonBook
             ? next : throw new Refusal("You have reached the end of the track. There is a chair there.", ErrorCode.Warning);
     }
 
-    private static IEnumerable<string> LeftOf(World world, UserSeason page) => world.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId)
-        .Where(reward => reward.SeasonPoints <= page.Points && !page.UnlockedRewardDesignIdsList.Contains(reward.RewardDesignId)
-            && (reward.RewardType != RewardType.BattlePassPremium || page.PurchaseVIPStatus == PurchaseVIPStatus.VIP))
-        .Select(static reward => reward.ArgumentString);
+    private static IEnumerable<RewardDesign> LeftOf(World world, UserSeason page) =>
+        world.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId)
+            .Where(reward => reward.SeasonPoints <= page.Points && !page.UnlockedRewardDesignIdsList.Contains(reward.RewardDesignId)
+                && (reward.RewardType != RewardType.BattlePassPremium || page.PurchaseVIPStatus == PurchaseVIPStatus.VIP));
 
-    /// <summary>The pass counts from this very second on.</summary>
+    /// <summary>The pass counts for all of the season, also when a clock that ran ahead is put right.</summary>
     public static void SellPass(Player player)
     {
         if (Of(player).IsVIP) throw new Refusal("You have this season's Premium Pass already.", ErrorCode.PurchaseOnceOnlyError);
         player.Change(user =>
         {
             user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
-            user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
+            user.UserSeason.PurchaseVIPDate = Running(player.World)!.FromDate;
         });
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 
@@ -46,6 +47,7 @@ internal static class ClockRepair
             user.UpdateDate = Counted(user.UpdateDate);
             user.LastLoginDate = Counted(user.LastLoginDate);
         });
+        Mend<OvSale>(sale => sale.StatusDate = Begun(sale.StatusDate));
         Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
         Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));
         Mend<Campaign>(campaign => campaign.LastGiftDate = Counted(campaign.LastGiftDate));

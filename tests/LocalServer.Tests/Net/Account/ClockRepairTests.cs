@@ -1,10 +1,13 @@
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Offers;
 using Player = Orvane.Headless.Player;
 
@@ -12,7 +15,7 @@ namespace Orvane.ServerTests.Net.Account;
 
 public sealed class ClockRepairTests
 {
-    private const int MiningLaser = 6;
+    private const int MiningLaser = 6, Parcel = 3712;
 
     [Theory]
     [InlineData(5)]
@@ -39,6 +42,7 @@ public sealed class ClockRepairTests
             own.Save(pupil);
             own.Save(new OvResearch { ResearchDesignId = 1, ResearchStartDate = own.Now });
             own.Save(new UserFleetCollection { StartDate = own.Now });
+            own.Save(new OvSale { StatusDate = own.Now, ItemDesignId = Parcel, Quantity = 1, RidudivValue = int.MaxValue });
             own.Change(static user => user.CooldownExpiryDate = user.LastHeartBeatDate.AddHours(1));
         });
         DateTime[] rocks = Rocks(player);
@@ -49,7 +53,8 @@ public sealed class ClockRepairTests
         {
             OvShip ship = own.Get<OvShip>();
             Assert.All([ship.UpdateDate, own.All<OvMainRoom>()[0].ConstructionStartDate, own.All<OvResearch>()[^1].ResearchStartDate,
-                own.All<UserFleetCollection>()[0].StartDate], begin => Assert.InRange(begin, own.Now - minute, own.Now));
+                own.All<UserFleetCollection>()[0].StartDate, own.All<OvSale>()[0].StatusDate],
+                begin => Assert.InRange(begin, own.Now - minute, own.Now));
             Assert.InRange(own.Get<OvUser>().CooldownExpiryDate, own.Now, own.Now + (60 * minute));
             Assert.InRange(ship.OriginalStarSystemArrivalDate, own.Now + minute, own.Now + (2 * minute));
             Assert.InRange(own.All<OvMainCharacter>()[0].TrainingEndDate, own.Now + (59 * minute), own.Now + (60 * minute));
@@ -103,6 +108,31 @@ public sealed class ClockRepairTests
             bool isSpent = false;
             player.Do(own => isSpent = own.Today.ServerDrawsUsedToday > 0);
             return isSpent;
+        }
+    }
+
+    /// <summary>After nine months the same pattern comes again.</summary>
+    [Theory]
+    [InlineData(92)]
+    [InlineData(275)]
+    [InlineData(-92)]
+    public void Each_season_keeps_its_points_and_its_pass_whatever_the_clock_showed_meanwhile(int days)
+    {
+        Player player = Player.AtHome(shipLevel: 6);
+        player.GiveSeason(points: 48, hasPass: true);
+        Assert.Equal((0, false), GoOn(days));
+        player.Do(SeasonBook.SellPass);
+        Assert.Equal((48, true), GoOn(-days));
+        // A pass that was bought ahead of its season counts from that one's first day on.
+        Assert.Equal((0, days == 92), GoOn(40));
+        // What was reached and not fetched comes once.
+        Assert.Single(player.All<OvMessage>(), static letter => letter.MessageString.Contains("You left these in its drawers"));
+
+        (int Points, bool HasPass) GoOn(int days)
+        {
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.ComeBack();
+            return player.See(static own => (own.Today.UserSeason!.Points, own.Today.UserSeason.IsVIP));
         }
     }
 
