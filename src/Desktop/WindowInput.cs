@@ -127,6 +127,10 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 stage.Keyboard.Compose(next.edit.GetText() ?? "");
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST when stage.Keyboard.Composed is { Length: > 0 } word:
+                stage.Keyboard.Add(word);
+                stage.Keyboard.LeaveComposed();
+                break;
         }
     }
 

@@ -69,6 +69,10 @@ public sealed unsafe class WindowTests
         using Window window = new("Orvane", 800, 600, TestServer.Shipped);
         Stage stage = new Bench(MemoryFiles.Blank()).Stage;
         Looker looker = stage.Create("looker").Add<Looker>();
+        TextField field = stage.Create("field").Add<TextField>();
+        field.Select();
+        window.ReadInput(stage.Run);
+        stage.Keyboard.Compose("Maud");
         // It opens above the game, and the mouse is over it.
         using Window other = new("Other", 800, 600, TestServer.Shipped);
         Assert.True(SpinWait.SpinUntil(() =>
@@ -77,6 +81,8 @@ public sealed unsafe class WindowTests
             stage.Run.Tick(window.FrameSeconds);
             return looker.HasLeft;
         }, TimeSpan.FromSeconds(10)));
+        // An input method begins anew when the player comes back.
+        Assert.Equal("Maud", field.Value);
     }
 
     /// <summary>The letter A lies there where others have Q.</summary>

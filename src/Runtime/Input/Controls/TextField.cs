@@ -80,11 +80,14 @@ public sealed class TextField : Control, IKeyListener
     public override void OnSelect(bool isSelected)
     {
         bool wrote = isWriting;
+        // It reads as if it were written, and in some languages each word is composed.
+        if (!isSelected && Composed.Length > 0) Write(Composed);
         isWriting = isSelected && IsUsable;
         selectedIn = Stage.Clock.Frame;
         if (isSelected) edit.SelectAll();
         if (isSelected || !wrote) return;
-        Stage.Keyboard.Compose("");
+        Stage.Keyboard.LeaveComposed();
+        Report();
         Ended?.Invoke(Value);
     }
 

@@ -158,8 +158,35 @@ public sealed class TextFieldTests
         Assert.Equal("aXc", field.Value);
         keyboard.Compose("你好");
         bench.Click("two");
-        Assert.Equal(("aXc", ""), (field.Value, keyboard.Composed));
+        Assert.Equal(("aX你好c", ""), (field.Value, keyboard.Composed));
         Assert.Null(field.WritingPlace);
+    }
+
+    [Fact]
+    public void The_word_that_is_being_composed_is_written_once_into_the_field_that_is_left()
+    {
+        Keyboard keyboard = bench.Stage.Keyboard;
+        List<string> ended = [];
+        Field("one").Ended = ended.Add;
+        Field("one").MaxLength = 3;
+        bench.Click("one");
+        keyboard.Compose("Maud");
+        bench.Click("two");
+        Assert.Equal(["Mau"], ended);
+        // Some input methods send it only now. The next time it is another word.
+        foreach (string written in new[] { "", "Maud" })
+        {
+            keyboard.Compose("");
+            keyboard.Add("Maud");
+            bench.Run(0.02f);
+            Assert.Equal(written, Field("two").Value);
+            keyboard.Compose("Maud");
+        }
+        keyboard.Compose("");
+        // Without one, what is selected stays.
+        Field("one").Select();
+        bench.Click("two");
+        Assert.Equal("Mau", Field("one").Value);
     }
 
     private string Seen => string.Concat(bench.Stage.DrawList.Select(static command => command.Text));
