@@ -97,7 +97,12 @@ internal sealed class CaptainsDays(Player player, Random dice)
             evening.Look(game);
             bool isHome = game.IsHome;
             if (isHome && game.Ask(IsFree)) return;
-            if (isHome) game.Press(Key.Escape);
+            if (isHome)
+            {
+                game.Press(Key.Escape);
+                // What was won goes by its button alone.
+                game.Do(AlertController.HideRewardsAlert);
+            }
             else ClickOnSomething();
             game.Run(isHome ? Pause : BattlePause);
             if (steps % LongestWay == 0) game = player.Start();
