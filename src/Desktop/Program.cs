@@ -26,6 +26,7 @@ try
         ["measure"] => Measurement.Run(),
         ["footprint"] => Footprint.Run(),
         ["crowd"] => Crowd.Run(),
+        ["year", .. var wish] => Year.Run(wish),
         ["fight", .. var wish] => Fight.Run(wish),
         ["roam", .. var wish] => Roaming.Run(wish),
         ["days", .. var wish] => CaptainsDays.Run(wish),

@@ -150,7 +150,7 @@ public sealed partial class Player
         bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));
-            DeviceKeyHelper.SetDeviceKey(deviceKey);
+            DeviceKeyHelper.SetDeviceKey(DeviceKey);
         });
         if (Id == 0) return bench;
         // They know the season and where it is, and they have read the handbook.

@@ -29,7 +29,6 @@ public sealed partial class Player
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public))
         .SelectMany(method => method.GetCustomAttributes<ServesAttribute>()).ToDictionary(mark => mark.Path, mark => mark.Checksum));
 
-    private readonly string deviceKey = Guid.NewGuid().ToString();
     private readonly RestartingServer? server;
     private readonly GameServer? shared;
 
@@ -45,7 +44,7 @@ public sealed partial class Player
         InWorld(world =>
         {
             LocalServer.Player player = welcome(world);
-            player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
+            player.Save(new Device { DeviceId = World.IdOf(DeviceKey) });
             Id = player.Id;
             Token = player.SignIn();
         });
@@ -62,6 +61,9 @@ public sealed partial class Player
     /// <summary>All that the last answer has changed, as its reply tells the game.</summary>
     public XElement Changes { get; private set; } = new(ChangeSpan.Records);
 
+    /// <summary>That of the device on which they play.</summary>
+    public string DeviceKey { get; } = $"{Guid.NewGuid()}";
+
     public TestClock Clock { get; } = new();
     public DateTime Now => Clock.GetUtcNow().UtcDateTime;
 
@@ -70,6 +72,14 @@ public sealed partial class Player
 
     /// <summary>Somebody whom the server doesn't know before they play.</summary>
     public static Player New(RestartingServer? server = null) => new(server);
+
+    /// <summary>Somebody who has an account there, and comes at that time with a new device.</summary>
+    public static Player Known(int id, RestartingServer server, DateTime now)
+    {
+        Player player = new(server, world => world.Player(id));
+        player.Clock.Move(now - player.Now);
+        return player;
+    }
 
     /// <summary>
     /// Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.

@@ -41,6 +41,10 @@ public sealed class RestartingServer : IDisposable
     }
 
     public GameServer Running { get; private set; }
+
+    /// <summary>The folder with all that it keeps.</summary>
+    public string Data => data.FullName;
+
     public bool IsRegional => options.IsRegional;
 
     /// <summary>Tells by their path which requests are turned down. It is asked from any thread.</summary>

@@ -13,6 +13,12 @@ public static class SignIns
     {
         string key = $"{Guid.NewGuid()}";
         player.Save(new Device { DeviceId = World.IdOf(key) });
+        return player.ComeBack(key);
+    }
+
+    /// <summary>The same from a device that the server knows.</summary>
+    public static XElement ComeBack(this Player player, string key)
+    {
         ChecksumKeys keys = new();
         AndroidDeviceLoginRequestApi login = new() { DeviceKey = key, ClientDateTime = player.Now };
         login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, useNewChecksum: true);

@@ -43,8 +43,11 @@ internal static class Crowd
     }
 
     /// <summary>How long each answer took, in milliseconds.</summary>
-    private static double[] Play(Player[] players, TimeSpan pause)
+    /// <param name="more">What they ask besides.</param>
+    public static double[] Play(Player[] players, TimeSpan pause, params string[] more)
     {
+        (string Path, Func<int, (string, object)[]> Values)[] asked =
+            [.. visit, .. more.Select(static path => (path, (Func<int, (string, object)[]>)(static _ => [])))];
         long start = Stopwatch.GetTimestamp();
         return [.. players.Select((player, place) => Task.Factory.StartNew(() =>
         {
@@ -53,7 +56,7 @@ internal static class Crowd
             Thread.Sleep(pause * place / players.Length);
             for (int step = place; Stopwatch.GetElapsedTime(start) < time; step++)
             {
-                (string path, Func<int, (string, object)[]> values) = visit[step % visit.Length];
+                (string path, Func<int, (string, object)[]> values) = asked[step % asked.Length];
                 long begin = Stopwatch.GetTimestamp();
                 XElement reply = player.Ask(path, values(players[(place + step) % players.Length].Id));
                 waits.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
@@ -64,5 +67,5 @@ internal static class Crowd
         }, TaskCreationOptions.LongRunning)).ToArray().SelectMany(waits => waits.Result)];
     }
 
-    private static double Median(double[] waits) => waits.Order().ElementAt(waits.Length / 2);
+    public static double Median(double[] waits) => waits.Order().ElementAt(waits.Length / 2);
 }

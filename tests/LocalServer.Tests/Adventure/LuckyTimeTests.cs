@@ -11,7 +11,6 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.ServerTests.Adventure;

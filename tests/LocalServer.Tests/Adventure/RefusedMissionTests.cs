@@ -12,7 +12,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Adventure;

@@ -6,7 +6,6 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Rivals;

@@ -10,7 +10,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Rivals;

@@ -13,7 +13,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.SeasonPass;

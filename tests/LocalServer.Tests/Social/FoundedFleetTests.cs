@@ -14,7 +14,6 @@ using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Social;

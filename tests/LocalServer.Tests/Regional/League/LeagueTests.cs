@@ -14,7 +14,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
-using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 using Rest = Orvane.LocalServer.Rest;
 

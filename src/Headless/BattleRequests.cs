@@ -7,12 +7,11 @@ using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
-using Player = Orvane.Headless.Player;
 
-namespace Orvane.ServerTests.Battle;
+namespace Orvane.Headless;
 
 /// <summary>What a player's game sends from a search to the end of the battle.</summary>
-internal static class Fights
+public static class BattleRequests
 {
     private const int EndFrame = 1200;
 
