@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -22,6 +23,7 @@ internal static class Battles
     private const TutorialStep LastLessonInFight = TutorialStep.AdvanceBattleMonitor;
 
     private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);
+    private static readonly XElement nobody = XElement.Parse(new OvUser().Serialize());
 
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
 
@@ -104,13 +106,13 @@ internal static class Battles
         // Most battles have calm weather.
         BackgroundId = DrawBackground(world, isCalm: draw(CalmForEachStorm + 1) > 0, draw),
         AttackingUserId = own.Captain.Id,
-        AttackingUserXml = own.Captain.Serialize(),
+        AttackingUserXml = Portray(own.Captain),
         AttackingShipId = own.Ship.ShipId,
         AttackingShipName = own.Ship.ShipName,
         AttackingAllianceName = own.Captain.AllianceName,
         AttackingAllianceSpriteId = own.Captain.AllianceSpriteId,
         DefendingUserId = other.Captain.Id,
-        DefendingUserXml = other.Captain.Serialize(),
+        DefendingUserXml = Portray(other.Captain),
         DefendingShipId = other.Ship.ShipId,
         DefendingShipName = other.Ship.ShipName,
         DefendingAllianceName = other.Captain.AllianceName,
@@ -118,6 +120,18 @@ internal static class Battles
         StationShipDesignId = other.StationShipDesignId,
         StationRoomDesignIds = other.StationRoomDesignIds,
     };
+
+    /// <summary>
+    /// The captain as a battle tells of them. What is as with a new one goes without saying: it would be most of a log, which each start of
+    /// the game reads.
+    /// </summary>
+    public static string Portray(OvUser captain)
+    {
+        XElement portrait = XElement.Parse(captain.Serialize());
+        foreach (XAttribute blank in nobody.Attributes())
+            if (portrait.Attribute(blank.Name) is { } own && own.Value == blank.Value) own.Remove();
+        return portrait.ToString(SaveOptions.DisableFormatting);
+    }
 
     /// <summary>No draw of the simulation gets out of hand with these.</summary>
     public static int DrawSeed(Func<int, int> draw) => draw(HighestSeed) + 1;

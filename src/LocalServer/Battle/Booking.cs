@@ -229,7 +229,7 @@ internal static class Booking
                 if (battle.DefendingOvUser is { } beaten)
                 {
                     beaten.Trophy = defender.Today.Trophy;
-                    battle.DefendingUserXml = beaten.Serialize();
+                    battle.DefendingUserXml = Battles.Portray(beaten);
                 }
                 defender.Change(static user => user.PVPDefenceLosses++);
                 ChangeTrophies(defender, -Stakes.LostByDefender(battle));

@@ -140,7 +140,10 @@ public sealed class BattleTests
             (player.Minerals(), player.Get<OvUser>().Trophy, player.Get<OvShip>().Hp));
         Assert.Contains(player.All<OvMainCharacter>().Select(member => member.Xp).Zip(experience), pair => pair.First > pair.Second);
 
-        string after = player.Get<OvUser>().Serialize() + player.Minerals();
+        OvUser captain = player.Get<OvUser>();
+        Assert.True(captain.IsSame(OvObject.Deserialize<OvUser>(Battles.Portray(captain))!));
+
+        string after = captain.Serialize() + player.Minerals();
         Assert.Null(player.Finalise(battle, OutcomeType.DefenderWon, hp: 0).Refusal());
         Assert.Equal(after, player.Get<OvUser>().Serialize() + player.Minerals());
         Assert.Null(player.ComeBack().Element("Battle"));
