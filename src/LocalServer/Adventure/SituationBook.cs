@@ -20,6 +20,8 @@ internal static class SituationBook
     public static IEnumerable<Situation> Of(Player player)
     {
         Announce(player, player.Now.Date);
+        // Whoever comes back after a year finds all drills full and all research done.
+        foreach (Situation past in player.All<Situation>().FindAll(past => past.EndDate < player.Now.AddYears(-1))) player.Delete(past);
         List<Situation> all = player.All<Situation>();
         foreach (Situation situation in all.Where(situation => situation.ResetDate <= player.Now && player.Now < situation.EndDate))
         {

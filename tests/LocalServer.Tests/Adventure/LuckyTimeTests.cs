@@ -129,6 +129,20 @@ public sealed class LuckyTimeTests
     }
 
     [Fact]
+    public void Lucky_times_are_forgotten_after_a_year()
+    {
+        Begin(RichVein, remaining: 1);
+        Situation lucky = player.Get<Situation>();
+        foreach (int days in new[] { 360, 10 })
+        {
+            Assert.Contains(player.All<Situation>(), known => known.SituationId == lucky.SituationId);
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.Ask("/SituationService/ListSituations");
+        }
+        Assert.DoesNotContain(player.All<Situation>(), known => known.SituationId == lucky.SituationId);
+    }
+
+    [Fact]
     public void What_is_taken_into_a_battle_waits_while_lucky_times_do_the_same()
     {
         const int GoodGas = 3, Straw = 3881, Bucket = 3871;
