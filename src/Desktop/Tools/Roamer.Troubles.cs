@@ -26,6 +26,7 @@ internal sealed partial class Roamer
     /// <summary>The server does one thing in ten, but the game doesn't hear of it. Whoever isn't signed in yet is spared.</summary>
     private bool LosesAnswer(string path)
     {
+        if (!Harmless().IsMatch(path)) wishes.Enqueue(path);
         if (Anonymous().IsMatch(path) || Random.Shared.Next(10) != 0) return false;
         if (!Harmless().IsMatch(path)) thwarted.Enqueue($"({path} is done, but its answer gets lost)");
         return true;

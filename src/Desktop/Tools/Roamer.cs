@@ -24,7 +24,7 @@ namespace Orvane.Desktop.Tools;
 /// </summary>
 internal sealed partial class Roamer
 {
-    private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
+    private const float Frame = 1 / 60f, BetweenClicks = 0.1f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
     private const int Mesh = 16, Remembered = 12, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40, LongestDelay = 20,
         LongestStandstill = 20, ManyThings = 8;
 
@@ -38,7 +38,7 @@ internal sealed partial class Roamer
     private readonly ChinaLeagueGameType league;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [], opened = [];
-    private readonly ConcurrentQueue<string> complaints = new(), thwarted = new();
+    private readonly ConcurrentQueue<string> complaints = new(), thwarted = new(), wishes = new();
     private readonly Queue<string> way = new();
     private readonly Onlooker onlooker;
     private Bench game;
@@ -240,20 +240,38 @@ internal sealed partial class Roamer
         // Impatient players click again before there is an answer.
         bool isImpatient = isLast || dice.Next(15) == 0;
         game.WaitsForAnswers = !isImpatient;
-        for (int i = isImpatient ? 3 : 1; i > 0; i--)
-            foreach ((Vector2 at, bool isDown) in new[]
-                { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
-            {
-                game.Stage.Pointer.Set(at, isDown);
-                game.Run(Frame);
-            }
+        wishes.Clear();
+        for (int i = isImpatient ? 3 : 1; i > 0; i--) Press(place, end);
         game.WaitsForAnswers = true;
         if (isLast) return;
+        if (!isImpatient && dice.Next(4) == 0) PressAgain(end);
         game.Run(dice.Next(4) == 0 ? LongPause : Pause);
         if (dice.Next(40) != 0) return;
         game.Press(Key.Escape);
         // What has gone by it is drawn for a frame more.
         game.Run(Pause);
+    }
+
+    private void Press(Vector2 place, Vector2 end)
+    {
+        foreach ((Vector2 at, bool isDown) in new[]
+            { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
+        {
+            game.Stage.Pointer.Set(at, isDown);
+            game.Run(Frame);
+        }
+    }
+
+    /// <summary>Some always click twice. By then the answer is there, and what was done once would be done and paid again.</summary>
+    private void PressAgain(Vector2 place)
+    {
+        game.Run(BetweenClicks);
+        string[] first = [.. wishes];
+        wishes.Clear();
+        Press(place, place);
+        game.Run(BetweenClicks);
+        foreach (string path in first.Intersect(wishes).Where(static path => !InARow().IsMatch(path)))
+            ReportFault($"A double click sends {path} twice");
     }
 
     /// <summary>Some panels are hard to come by.</summary>
@@ -325,6 +343,10 @@ internal sealed partial class Roamer
         if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
             Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {Way}\n");
     }
+
+    /// <summary>Each click means another reward, or another rocket in a rack's queue, however quick it is.</summary>
+    [GeneratedRegex("/Collect|/BuyMissile")]
+    private static partial Regex InARow();
 
     [GeneratedRegex("(close|back|cancel)Button$|uiGreyScreen$|shield$")]
     private static partial Regex Closers();
