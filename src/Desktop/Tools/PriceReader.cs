@@ -20,6 +20,7 @@ internal sealed partial class PriceReader(Bench game)
 
     private readonly Queue<double[]> read = new();
     private double[] purse = [];
+    private bool wasPaying;
     private (int User, Purse Purse) payer;
 
     /// <summary>Before a click: the numbers that can be read, and what the player has.</summary>
@@ -30,7 +31,9 @@ internal sealed partial class PriceReader(Bench game)
         payer = Payer;
         read.Enqueue([.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown)
             .SelectMany(static text => Numbers().Matches(text.Value)).Select(static number => ValueOf(number))]);
-        while (!isPaying && read.Count > Remembered) read.Dequeue();
+        // Its answer may just have come, and isn't booked yet.
+        while (!isPaying && !wasPaying && read.Count > Remembered) read.Dequeue();
+        wasPaying = isPaying;
     }
 
     /// <summary>After it: what has been paid though no price said so.</summary>

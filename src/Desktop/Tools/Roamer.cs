@@ -176,8 +176,15 @@ internal sealed partial class Roamer
     {
         if (helm == 0 || !game.IsHome || IsAtHelm) return;
         way.Enqueue("(to the helm)");
-        player.TakeHelm(game, helm);
-        books = new(game, player);
+        try
+        {
+            player.TakeHelm(game, helm);
+            books = new(game, player);
+        }
+        catch (TimeoutException)
+        {
+            way.Enqueue("(not let in)");
+        }
     }
 
     /// <summary>Whoever came for the league doesn't stay at home for long.</summary>
