@@ -16,7 +16,7 @@ namespace Orvane.Desktop.Tools;
 /// <summary>Measures what it is like for a captain who has come every day for a year, also at a host of twenty of them.</summary>
 internal static partial class Year
 {
-    private const int Days = 365, DaysBetweenFights = 4, Captains = 20, ShipLevel = 10;
+    private const int Days = 365, DaysBetweenFights = 4, Captains = 20, ShipLevel = 10, Rounds = 3;
 
     /// <summary>However many play: so much is asked in a second.</summary>
     private const double Requests = 80;
@@ -72,6 +72,7 @@ internal static partial class Year
     {
         captain.Clock.Move(TimeSpan.FromDays(1));
         captain.ComeBack(captain.DeviceKey);
+        captain.Ask(Start);
         if (day % DaysBetweenFights > 0) return;
         End(captain.Meet());
         End(captain.Accept(Choose(Fight)));
@@ -86,11 +87,13 @@ internal static partial class Year
         void End(OvBattle battle) => captain.Finalise(battle, OutcomeType.Draw, 1000, commands);
     }
 
+    /// <summary>The best of some rounds, so that other programs don't count.</summary>
     private static double TimeAnswers(Player[] players)
     {
         foreach (Player player in players) player.Change<OvUser>(static user => user.Credits = 100_000);
         Crowd.Play(players, TimeSpan.Zero, Start);
-        return Crowd.Median(Crowd.Play(players, TimeSpan.FromSeconds(players.Length / Requests), Start));
+        return Enumerable.Range(0, Rounds)
+            .Min(_ => Crowd.Median(Crowd.Play(players, TimeSpan.FromSeconds(players.Length / Requests), Start)));
     }
 
     private static double TimeChoice(Player captain)
