@@ -101,6 +101,6 @@ internal sealed partial class Roamer
 
     /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
     [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|messageSocket|[.]php"
-        + "|CollectResources|NotNew|ActionMessage|T(ip|utorial)Status")]
+        + "|CollectResources|NotNew|ActionMessage|UnreadMessages|T(ip|utorial)Status")]
     private static partial Regex Harmless();
 }
