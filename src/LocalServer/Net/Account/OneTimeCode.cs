@@ -59,13 +59,14 @@ public sealed class OneTimeCode : OvObject
 
     /// <summary>
     /// Anybody can have new codes sent to an account's phone without end, so wrong ones count as wrong passwords. They don't use up the
-    /// right one, which its owner may be about to type.
+    /// right one, which its owner may be about to type. What isn't whole is none yet.
     /// </summary>
     /// <param name="isKept">It isn't used up yet: something else comes first.</param>
     public static bool Use(World world, string phone, string letter, string code, bool isKept = false)
     {
         long id = World.IdOf(phone);
-        if (ChannelAccount.Of(world, phone) is not { } account) return Use(world, id, letter, code, isKept, MostTries);
+        if (code.Trim().Length != Digits || ChannelAccount.Of(world, phone) is not { } account)
+            return Use(world, id, letter, code, isKept, MostTries);
         if (account.MustWait(world.CurrentTime)) throw new Refusal("Too many wrong tries. Please wait a little.");
         account.CountTry(world.CurrentTime);
         bool isRight = Use(world, id, letter, code, isKept, int.MaxValue);

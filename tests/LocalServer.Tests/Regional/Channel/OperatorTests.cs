@@ -36,7 +36,8 @@ public sealed class OperatorTests : IDisposable
         for (int guess = 0; guess < 5; guess++)
         {
             if (guess < codes) right = SendCode();
-            Assert.Equal(WrongCode, SignIn(right[..^1] + (right[^1] == '0' ? '1' : '0')));
+            // One that isn't whole doesn't count yet.
+            foreach (string last in new[] { "", right[^1] == '0' ? "1" : "0" }) Assert.Equal(WrongCode, SignIn(right[..^1] + last));
         }
         Assert.Equal(atOnce, SignIn(right));
         player.Clock.Move(TimeSpan.FromSeconds(30));
