@@ -7,6 +7,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
@@ -42,6 +43,8 @@ public sealed class ResearchMenuTests
         {
             laboratory.Room!.RoomDesignId = Laboratory;
             My.Ship.TotalGas = GasCost + 1;
+            // At home the laboratory also bubbles by itself.
+            visit.Home.Object.Get<ShipNoises>()!.StopRoutines();
         });
     }
 
