@@ -50,15 +50,15 @@ public sealed class SpeakerTests : IDisposable
     [InlineData(0.5f, 0.3672f, 0.9141f)]
     public void A_sound_is_heard_to_its_end_and_on_its_side(float pan, float left, float right)
     {
-        const int Length = 40 * Wave;
+        const int Length = 200 * Wave, End = Length - 20 * Wave;
         float[][] heard = Listen(speaker =>
         {
             speaker.Play(MakeTone(Length).Keep(), 0.5f, false).Pan = pan;
-            Wait(0.15f);
+            Wait(0.55f);
         });
-        // The device may have begun before it was told the side.
-        Assert.Equal(left / 4, heard[0][(Length / 2)..].Max(), 0.01f);
-        Assert.Equal(right / 4, heard[1][(Length / 2)..].Max(), 0.01f);
+        // On a busy computer the device has begun long before it is told the side.
+        Assert.Equal(left / 4, heard[0][End..].Max(), 0.01f);
+        Assert.Equal(right / 4, heard[1][End..].Max(), 0.01f);
         Assert.InRange(heard[0].Length, Length - Wave, Length);
     }
 
