@@ -76,14 +76,14 @@ internal static class SeasonBook
             .Where(reward => reward.SeasonPoints <= page.Points && !page.UnlockedRewardDesignIdsList.Contains(reward.RewardDesignId)
                 && (reward.RewardType != RewardType.BattlePassPremium || page.PurchaseVIPStatus == PurchaseVIPStatus.VIP));
 
-    /// <summary>The pass counts for all of the season, also when a clock that ran ahead is put right.</summary>
+    /// <summary>The pass counts from this very second on.</summary>
     public static void SellPass(Player player)
     {
         if (Of(player).IsVIP) throw new Refusal("You have this season's Premium Pass already.", ErrorCode.PurchaseOnceOnlyError);
         player.Change(user =>
         {
             user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
-            user.UserSeason.PurchaseVIPDate = Running(player.World)!.FromDate;
+            user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
         });
     }
 }

@@ -42,11 +42,13 @@ internal static class ClockRepair
         Mend<OvUser>(user =>
         {
             user.LastBoostDate = Begun(user.LastBoostDate);
+            user.UserSeason?.PurchaseVIPDate = Begun(user.UserSeason.PurchaseVIPDate);
             user.CooldownExpiryDate = Due(user.CooldownExpiryDate);
             user.BlockAuthAttemptsUntilDate = Due(user.BlockAuthAttemptsUntilDate);
             user.UpdateDate = Counted(user.UpdateDate);
             user.LastLoginDate = Counted(user.LastLoginDate);
         });
+        Mend<LeftSeason>(page => page.UserSeason?.PurchaseVIPDate = Begun(page.UserSeason.PurchaseVIPDate));
         Mend<OvSale>(sale => sale.StatusDate = Begun(sale.StatusDate));
         Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
         Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));

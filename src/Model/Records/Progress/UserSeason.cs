@@ -29,7 +29,7 @@ public sealed partial class UserSeason : OvObject
 
     [Wire] public PurchaseVIPStatus PurchaseVIPStatus { get; set; }
 
-    /// <summary>Since when the premium pass counts.</summary>
+    /// <summary>When the premium pass was bought.</summary>
     [Wire(Date = DateForm.Sortable)] public DateTime PurchaseVIPDate { get; set; } = new(2000, 1, 1);
 
     /// <summary>The player has the premium pass of the season that runs now.</summary>

@@ -44,6 +44,7 @@ public sealed class ClockRepairTests
             own.Save(new UserFleetCollection { StartDate = own.Now });
             own.Save(new OvSale { StatusDate = own.Now, ItemDesignId = Parcel, Quantity = 1, RidudivValue = int.MaxValue });
             own.Change(static user => user.CooldownExpiryDate = user.LastHeartBeatDate.AddHours(1));
+            SeasonBook.SellPass(own);
         });
         DateTime[] rocks = Rocks(player);
         Assert.NotEmpty(rocks);
@@ -53,7 +54,8 @@ public sealed class ClockRepairTests
         {
             OvShip ship = own.Get<OvShip>();
             Assert.All([ship.UpdateDate, own.All<OvMainRoom>()[0].ConstructionStartDate, own.All<OvResearch>()[^1].ResearchStartDate,
-                own.All<UserFleetCollection>()[0].StartDate, own.All<OvSale>()[0].StatusDate],
+                own.All<UserFleetCollection>()[0].StartDate, own.All<OvSale>()[0].StatusDate,
+                own.Get<OvUser>().UserSeason!.PurchaseVIPDate],
                 begin => Assert.InRange(begin, own.Now - minute, own.Now));
             Assert.InRange(own.Get<OvUser>().CooldownExpiryDate, own.Now, own.Now + (60 * minute));
             Assert.InRange(ship.OriginalStarSystemArrivalDate, own.Now + minute, own.Now + (2 * minute));
