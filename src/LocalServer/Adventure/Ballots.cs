@@ -44,7 +44,7 @@ internal static class Ballots
         if (!mission.IsVotingMission || step.ParentMissionEventId != 0) return told;
         MissionDesign? before = player.World.Tables.At(mission.AvailableFrom.AddHours(-1)).Find<MissionDesign>(mission.MissionDesignId);
         if (before != null && WinnerOf(player, before) is { } winner)
-            told.StartDescriptionTexts.Add(player.Say("The last time, \"{0}\" has won. You may think otherwise by now.", winner.Title));
+            told.StartDescriptionTexts.Add(player.Say("Last time, \"{0}\" won. You may think otherwise by now.", winner.Title));
         return told;
     }
 

@@ -211,7 +211,7 @@ public sealed class LuckyTimeTests
         XElement anew = Ask(vote.MissionDesignId);
         Assert.NotEmpty(anew.Descendants("VoteResult"));
         Assert.Empty(anew.Descendants("Vote"));
-        Assert.Contains("\" has won.", (string?)anew.Descendants("MissionEvent").First().Attribute("StartDescription"));
+        Assert.Contains("\" won.", (string?)anew.Descendants("MissionEvent").First().Attribute("StartDescription"));
     }
 
     private static bool IsDrill(OvMainRoom room) => room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 };

@@ -96,7 +96,7 @@ public static class ShipTolls
         return new()
         {
             Comes = back.Length > 0 ? game.Translate("You get {0} back.", back) : null,
-            Wasted = game.Translate("{0} of work are lost.", TimeSpan.FromSeconds(Math.Max(0, done))),
+            Wasted = game.Translate("{0} of work will be lost.", TimeSpan.FromSeconds(Math.Max(0, done))),
             IsFinal = true,
         };
     }

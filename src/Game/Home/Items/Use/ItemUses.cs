@@ -165,7 +165,7 @@ public static class ItemUses
     {
         return SituationManager.Instance.Situations.FirstOrDefault(running =>
                 running.SituationDesignId == situation.SituationDesignId && running.Holds(My.Now)) is { } running
-            ? "It lasts {0}, on top of the {1} that are left.".Translate(SituationRules.Bottled, TimeLeft(running))
+            ? "It lasts {0}, on top of the {1} still to come.".Translate(SituationRules.Bottled, TimeLeft(running))
             : "It lasts {0}.".Translate(SituationRules.Bottled);
     }
 

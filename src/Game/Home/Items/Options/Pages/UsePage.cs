@@ -133,7 +133,7 @@ public sealed class UsePage : ItemOptionsPage
             default:
                 OvCharacter member = TargetMember!;
                 string? question = Design.ItemSubType == ItemSubType.ResetTraining
-                    ? "{0} will forget all training: {1} points. Are you sure?".Translate(member.CharacterName, member.TrainingUsed) : null;
+                    ? "{0} will forget all training: {1:# point|# points}. Are you sure?".Translate(member.CharacterName, member.TrainingUsed) : null;
                 Ask(ItemTolls.UseOn(member, Design, currentUseQuantity), () => UseOn(member), question);
                 break;
         }
