@@ -90,7 +90,10 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     {
         if (Owner.Orders.Count < My.Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
-            "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), isError: true);
+            (Array.Exists(My.Ship.Rooms, static room => room is { RoomType: RoomType.Command, RoomDesign.UpgradedRoomDesigns.Count: 0 })
+                ? "Your Command Center can't remember more orders."
+                : "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.")
+            .Translate(), isError: true);
     }
 
     public void AIConditionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Condition));

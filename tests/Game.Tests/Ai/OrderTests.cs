@@ -13,6 +13,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -150,6 +151,27 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
         Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Theory]
+    [InlineData(1, "You may upgrade your Command Center")]
+    [InlineData(5, "can't remember more orders.")]
+    public void Whoever_can_write_no_more_orders_is_advised_to_upgrade_only_what_has_a_next_level(int level, string told)
+    {
+        RoomEntity gun = Guns[0];
+        Visit.Do(() =>
+        {
+            RoomDesign center = RoomManager.Instance.roomDesignList
+                .Find(design => design.RoomType == RoomType.Command && design.Level == level)!;
+            My.Ship.Rooms.First(static room => room.RoomType == RoomType.Command).RoomDesignId = center.RoomDesignId;
+            gun.Room!.RoomActions = [.. Enumerable.Range(0, center.Capacity).Select(static place => new OvRoomAction
+            {
+                RoomActionIndex = place, ConditionTypeId = Always, ActionTypeId = AnyRoom,
+            })];
+        });
+        Open(gun);
+        Visit.Game.ClickThrough("newCommandButton");
+        Assert.Contains(told, Visit.Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
     }
 
     [Fact]
