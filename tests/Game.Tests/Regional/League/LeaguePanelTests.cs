@@ -63,6 +63,19 @@ public sealed partial class LeaguePanelTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
+    public void Who_lacks_the_ridudiv_reads_how_long_the_banks_till_still_fills()
+    {
+        visit.Do(static () =>
+        {
+            (My.Purse.Ridudiv, My.User.RidudivFromTill) = (1, 10_000);
+            ChinaLeagueNewMainPanel.Open(static (ChinaLeagueGameType _) => { });
+        });
+        Home.Run(1);
+        Home.ClickThrough("gameButton", "confirmButton");
+        Assert.Contains("Its till is still filling up", Home.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_players_season_shows_what_waits_and_gives_it()
     {
         visit.Player.JoinLeague(Home);

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Entrance;
@@ -43,7 +44,7 @@ public sealed class LeagueSignUp : Component
         // Nobody buys ridudiv for a game that doesn't take their ship. The server tells them so.
         if (My.Purse.Ridudiv < game.TicketRidudiv && game.Takes(My.Ship))
         {
-            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(),
+            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate() + Till.TellOfWait(),
                 static () => HomeMenus.Instance?.OpenBankMenu());
             return;
         }
