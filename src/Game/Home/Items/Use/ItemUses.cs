@@ -32,7 +32,8 @@ public static class ItemUses
 
     private static readonly ItemUse forBattle = new()
     {
-        WhyNot = static _ => SituationManager.Instance.Situations.FirstOrDefault(static running => running.Holds(My.Now)) is { } running
+        WhyNot = static _ => SituationManager.Instance.Situations.Where(static running => running.Holds(My.Now))
+            .MaxBy(static running => running.EndDate) is { } running
             ? GoesOn(running, "You cannot use this item while there is an active situation event.") : null,
         Question = static item => BattleManager.Instance.selectedBattleItem?.ItemDesign switch
         {
