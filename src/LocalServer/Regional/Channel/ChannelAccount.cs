@@ -31,7 +31,7 @@ public sealed class ChannelAccount : PasswordLock
     [Wire] public bool IsThanked { get; set; }
 
     /// <summary>The store knows the device, not who plays on it.</summary>
-    private bool IsOfStore => !HasPhone && Hash.Length == 0;
+    public bool IsOfStore => !HasPhone && Hash.Length == 0;
 
     public static ChannelAccount? Of(World world, string name) =>
         world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other

@@ -84,7 +84,8 @@ internal static class OperatorAnswers
     private static object SignInByStore(World world, string openId, string time, string username, string sign)
     {
         Expect(sign, WordsOf(world).SignInByStore, openId, username, time);
-        return (ChannelAccount.Of(world, openId) ?? throw new Refusal("The store knows nobody of that name.")).Admit(world);
+        return ChannelAccount.Of(world, openId) is { IsOfStore: true } account
+            ? account.Admit(world) : throw new Refusal("The store knows nobody of that name.");
     }
 
     /// <summary>Registers players of builds that have names in the place of phones. The mail address leads to the same account.</summary>

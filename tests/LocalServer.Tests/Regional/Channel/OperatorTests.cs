@@ -60,6 +60,22 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal(("", "Name or password is wrong. Please try again."), (SignInByPassword(Typed), SignInByPassword("12345679")));
     }
 
+    /// <summary>It knows its players by a secret, and others by nothing at all.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_gets_into_the_account_of_a_phone_or_a_name_by_the_store(bool hasPhone)
+    {
+        Change((account, rounds) =>
+        {
+            account.IsNamed = true;
+            account.HasPhone = hasPhone;
+            if (!hasPhone) (account.Salt, account.Hash) = PasswordLock.Digest("12345678", rounds);
+        });
+        Assert.Equal("The store knows nobody of that name.",
+            Ask($"/sdk/login/login4TapTap.php?openId={Phone}", words.SignInByStore, ("username", "")));
+    }
+
     private void Change(Action<ChannelAccount, int> change) => server.Running.Do(world =>
     {
         ChannelAccount account = ChannelAccount.Of(world, Phone) ?? new() { ChannelAccountId = World.IdOf(Phone), HasPhone = true };
