@@ -39,7 +39,10 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
         ChannelAccount account = PhoneAccount(world, phone);
-        return OneTimeCode.Use(world, phone, ToSignIn, code, isKept: !account.IsNamed) ? account.Admit(world) : No(world, WrongCode);
+        if (!OneTimeCode.Use(world, phone, ToSignIn, code, isKept: !account.IsNamed)) return No(world, WrongCode);
+        // Until somebody has played with it, a stranger may have set its password, or taken the number for a name.
+        if (world.HolderIdOf(account) == 0) (account.Hash, account.Salt, account.HasPhone) = ("", "", true);
+        return account.Admit(world);
     }
 
     [Serves("/sdk/login/login4Password.php", Anonymous = true)]

@@ -55,12 +55,14 @@ public sealed class OperatorTests : IDisposable
             Assert.Equal("", Ask("/sdk/login/forgetPassword.php", words.NewPassword, ("code", SendCode()), ("password", first)));
             Assert.Equal(("", ""), (SignInByPassword(Typed), SignInByPassword(digest)));
         }
+        // Nobody has played with it yet, so it may be a stranger's.
+        Assert.Equal(("", "This number has no password yet. Please set one."), (SignIn(SendCode()), SignInByPassword(Typed)));
         // Older ones were stored as they were typed.
         Change(static (account, rounds) => (account.Salt, account.Hash) = PasswordLock.Digest(Typed, rounds));
         Assert.Equal(("", "Name or password is wrong. Please try again."), (SignInByPassword(Typed), SignInByPassword("12345679")));
     }
 
-    /// <summary>It knows its players by a secret, and others by nothing at all.</summary>
+    /// <summary>The store knows its players by a secret, which neither a phone number nor a name is.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
