@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Tests.Startup;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -121,8 +122,18 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game, Other);
         Assert.NotEqual(first, Name(game));
 
-        // It counts in the game of any store, which may tell it in another way.
+        // The device is another player's now. The host's shows the code all the same, after the hint where it is.
         Leave(game);
+        Type(game, "loginPhoneNumberTextField", Phone);
+        game.Click("loginGetCodeButton");
+        game.Settle();
+        game.Do(static () => Letters.Deliver(new() { Address = Phone, Text = "12345" }));
+        game.Run(2);
+        AssertTold(game, "on its way");
+        game.Run(2);
+        AssertTold(game, "12345");
+
+        // It counts in the game of any store, which may tell it in another way.
         game = Begin(SignIn, PlatformType.TapTap);
         game.Click("byPasswordButton");
         Type(game, "loginPhoneNumberTextField", Phone);
