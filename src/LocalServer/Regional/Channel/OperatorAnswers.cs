@@ -68,6 +68,8 @@ internal static class OperatorAnswers
             ChannelAccount account = PhoneAccount(world, phone);
             (account.Salt, account.Hash) = digest;
             account.WrongTries = 0;
+            // Whoever came in with the last one has to know this one, too.
+            ChannelAccount.HolderOf(world, phone)?.All<Device>().ForEach(world.Delete);
             return account.Admit(world);
         });
     }

@@ -6,6 +6,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Tests.Startup;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.SignIn;
@@ -141,6 +142,30 @@ public sealed class OperatorSignInTests : Starts
         Confirm(game, SignIn);
         Await(game, FirstScene);
         Assert.Equal(first, PlayerOf(game));
+    }
+
+    /// <summary>Otherwise whoever came in before would read the next code, and set a password of their own.</summary>
+    [Fact]
+    public async Task A_new_password_takes_all_devices_from_the_account_and_gives_one_back_to_whoever_knows_it()
+    {
+        Bench game = await Start(SignIn);
+        SignInByCode(game);
+        int player = Name(game);
+        await Server.Server.Admit(player, "another");
+        Leave(game);
+        Type(game, "loginPhoneNumberTextField", Phone);
+        game.Click("changeButton");
+        Type(game, "loginVerificationCodeTextField", AskForCode(game));
+        foreach (string field in new[] { "_passwordInputField", "_cPassword2InputField" }) Type(game, field, "12345678");
+        Confirm(game, SignIn);
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
+        Assert.Single(await Server.Server.Do(world => world.Player(player).All<Device>()));
+
+        Leave(game);
+        SignInByCode(game);
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
     }
 
     [Fact]
