@@ -49,6 +49,8 @@ internal static class AccountAnswers
     [Serves("/UserService/RegisterUser4")]
     private static Reply Register(Player player, RegisterUserRequestApi wish)
     {
+        // The channel has its players' accounts. An address of their own would let others back in after a new password there.
+        if (player.World.IsRegional) throw new Refusal(World.NotHere);
         string email = wish.Email.Trim();
         if (!Registration.IsMailAddress(email))
             throw new Refusal("This is no mail address.");

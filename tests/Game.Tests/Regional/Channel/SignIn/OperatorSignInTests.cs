@@ -152,6 +152,12 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game);
         int player = Name(game);
         await Server.Server.Admit(player, "another");
+        // Nor does a way stay open that only the usual edition has.
+        string refusal = "";
+        game.Do(() => UserManager.Instance.RegisterAccount("una@meridian.example", "12345678", emailNotificationEnabled: false,
+            ended => refusal = ended.Message));
+        game.Settle();
+        Assert.Equal("This can't be done here.", refusal);
         Leave(game);
         Type(game, "loginPhoneNumberTextField", Phone);
         game.Click("changeButton");
