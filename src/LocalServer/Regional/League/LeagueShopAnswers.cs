@@ -32,7 +32,7 @@ internal static class LeagueShopAnswers
         player.Pay(LeaguePurse.Some(good.CurrentyItemDesignId, good.Price));
         season.BoughtStoreItemIds.Add(argument);
         player.Save(season);
-        player.Grant(good.RewardString ?? "", Rest.Refused);
+        player.Grant(good.RewardString ?? "", Rest.Comes);
         return new()
         {
             ElectricArc = LeaguePurse.Arcs(player),

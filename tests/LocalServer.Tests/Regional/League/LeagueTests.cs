@@ -461,6 +461,8 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void The_shop_sells_each_player_what_it_has_in_stock()
     {
+        // A full locker at home stands in nobody's way.
+        captain.See(static player => player.Receive(new(CurrencyType.Item, 500, 3711), Rest.Comes));
         JsonElement bought = Ask(Services + "BuyLeagueItem", 5);
         Assert.Equal((26, 2), (Number(bought, "CurrencyQuantity"), Number(bought.GetProperty("StoreItemInfo"), "Stock")));
         Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyLeagueItem", 3).GetProperty("errorMessage").GetString());
