@@ -19,7 +19,11 @@ internal static class WithServer
     internal static void ShareServers()
     {
         TestServer.TestsHere = static () => TestContext.Current.TestClass?.TestClassName ?? "";
-        Bench.Started = SwitchesOffAttribute.Note;
+        Bench.Started = static game =>
+        {
+            game.ReadsAll = true;
+            SwitchesOffAttribute.Note(game);
+        };
     }
 }
 

@@ -18,6 +18,8 @@ public abstract class HotelTests(bool isRegional, bool breaksOff, bool? areLists
 
     private readonly ConcurrentDictionary<string, bool> asked = new();
 
+    protected override bool SpoilsAnswers => true;
+
     [Fact]
     public async Task Any_reply_may_be_a_web_page_or_break_off()
     {

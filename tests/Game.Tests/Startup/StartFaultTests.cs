@@ -11,6 +11,8 @@ namespace Orvane.Game.Tests.Startup;
 [TakesLong]
 public sealed class StartFaultTests : Starts
 {
+    protected override bool SpoilsAnswers => true;
+
     /// <summary>The server stops to answer at each step in turn. When it is back, a click leads home.</summary>
     [Theory]
     [InlineData("GetLatestVersion4")]

@@ -15,6 +15,9 @@ public abstract class Starts : IAsyncLifetime
     protected MemoryFiles Disk { get; } = new();
     private protected ChangingServer Server { get; private set; } = null!;
 
+    /// <summary>The test spoils answers on their way, so the game can't read them all.</summary>
+    protected virtual bool SpoilsAnswers => false;
+
     public async ValueTask InitializeAsync() => Server = await ChangingServer.Start();
 
     public async ValueTask DisposeAsync()
@@ -44,7 +47,7 @@ public abstract class Starts : IAsyncLifetime
     /// <summary>A new game whose first scene has just appeared.</summary>
     protected Bench Begin(Deployment deployment, string scene = nameof(GameSceneName.LoadingScene))
     {
-        Bench game = new(TestServer.Shipped, Server.Clock, Disk, typeof(SimpleManager).Assembly);
+        Bench game = new(TestServer.Shipped, Server.Clock, Disk, typeof(SimpleManager).Assembly) { ReadsAll = !SpoilsAnswers };
         game.Do(() => Configuration.Begin(deployment));
         game.Stage.Scenes.Load(scene);
         game.StepUntil(() => game.Stage.Scenes.Active.Name.Length > 0);

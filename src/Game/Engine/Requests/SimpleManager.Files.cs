@@ -9,6 +9,9 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 public abstract partial class SimpleManager
 {
+    /// <summary>What the log says of each such answer: tests look for it.</summary>
+    public const string Unreadable = "the answer can't be read.";
+
     protected internal const string ParseFault = "An XML Parse error has occurred. Please try again.";
     private const string LoadFault = "Encountered an error while trying to load XML.";
 
@@ -66,7 +69,7 @@ public abstract partial class SimpleManager
         SharedManager.Instance.RunActionAsync(() =>
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
-            if (fault != null) GameRun.Current.Log.Error(fault);
+            if (fault != null) GameRun.Current.Log.Error($"({contentName}) {Unreadable} {fault}");
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText);
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);

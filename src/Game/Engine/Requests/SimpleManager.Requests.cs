@@ -48,16 +48,21 @@ public abstract partial class SimpleManager
                 // Some of the services that answer in JSON refuse in XML.
                 error = request.IsJson && !reply.Text.StartsWith('<') ? null : reply.Refusal;
                 value = read(reply);
-                if (value is null) error ??= new(request.ParseFault.Translate());
+                if (value is null) error ??= Misread("What was asked for isn't in it.");
             }
             catch (Exception fault)
             {
-                GameRun.Current.Log.Error(fault);
-                error = new(request.ParseFault.Translate());
+                error = Misread($"{fault}");
             }
             if (error is { ErrorCode: ErrorCode.CriticalError }) GameHooks.Current.SessionMayBeOver();
             GameHooks.Current.TakeUpChanges(request);
             done?.Invoke(new(value, error));
+        }
+
+        OvServerMessage Misread(string why)
+        {
+            GameRun.Current.Log.Error($"({requestName}) {Unreadable} {why}");
+            return new(request.ParseFault.Translate());
         }
     }
 

@@ -154,7 +154,7 @@ public abstract partial class SimpleManager : Component
         }
         catch (Exception fault) when (fault is XmlException or JsonException)
         {
-            GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(reply.url)}: the answer can't be read. {fault.Message}");
+            GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(reply.url)}: {Unreadable} {fault.Message}");
             reply.error = "An error has occurred during XML parsing.".Translate();
             return false;
         }

@@ -20,8 +20,9 @@ public static class ActivityReplies
         if (!ended.Succeeded) return ended.Error;
         if (!IsGood(ended.Value, out string refusal))
             return new OvServerMessage(isQuoted && refusal.Length > 0 ? $"\"{refusal}\"" : refusal);
-        return OvJsonObject.Create<T>(ended.Value) is { } reply
-            ? new Outcome<T>(reply) : new OvServerMessage("An XML Parse error has occurred. Please try again.".Translate());
+        if (OvJsonObject.Create<T>(ended.Value) is { } reply) return new(reply);
+        GameRun.Current.Log.Error($"({typeof(T).Name}) {SimpleManager.Unreadable}");
+        return new OvServerMessage("An XML Parse error has occurred. Please try again.".Translate());
     }
 
     /// <summary>Only the number 1 stands for yes, not its text.</summary>

@@ -17,7 +17,11 @@ public sealed class RequestTests
     private readonly Bench game;
     private readonly List<string?> heard = [];
 
-    public RequestTests() => game = player.Play();
+    public RequestTests()
+    {
+        game = player.Play();
+        game.ReadsAll = false;
+    }
 
     [Theory]
     [InlineData(TestServer.Nowhere, "This can't be done here.")]

@@ -13,7 +13,7 @@ internal static class FusionAnswers
         new() { CharacterCompositeDesigns = [.. player.World.Tables.All<ChinaCharacterCompositeDesign>()] };
 
     /// <param name="argument">The veteran's id.</param>
-    [Serves("/WebApi/CompositeService/CharacterComposite")]
+    [Serves("/WebApi/CompositeService/CharacterComposite", Root = "Fusion")]
     private static Reply Fuse(Player player, int argument, int characterCompositeDesignId)
     {
         ChinaCharacterCompositeDesign fusion = player.World.Get<ChinaCharacterCompositeDesign>(characterCompositeDesignId);
