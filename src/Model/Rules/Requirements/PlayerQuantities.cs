@@ -22,9 +22,11 @@ public sealed class PlayerQuantities(OvShip? ship, OvUser? user)
     private readonly bool isKnown = ship != null && user != null;
 
     /// <summary>
-    /// True when the ship has its hull, and its stacks of gas and minerals. Until there is something to count, no requirement is met.
+    /// True when the ship has its hull, and its stacks of gas and minerals, which a starbase does without. Until there is something to
+    /// count, no requirement is met.
     /// </summary>
-    public bool IsReady => isKnown && ship is { ShipDesign: not null, GasOvItem: not null, MineralOvItem: not null };
+    public bool IsReady => isKnown && ship.ShipDesign != null
+        && (Lookups.Current.IsAtStarbase || ship is { GasOvItem: not null, MineralOvItem: not null });
 
     private static DateTime Now => Lookups.Current.CurrentTime;
 

@@ -82,6 +82,13 @@ public sealed partial class RequirementTests
     public void The_player_is_told_what_is_missing(string text, string reason) =>
         Assert.Equal(reason, RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(text)));
 
+    [Fact]
+    public void A_starbase_meets_requirements_without_stacks_of_gas_and_minerals()
+    {
+        new TestWorld { Ship = new() { ShipDesignId = 1 }, User = new(), AtStarbase = true }.With(1, new ShipDesign { ShipLevel = 4 });
+        Assert.True(ExpressionHelper.EvaluateForPlayer("shiplevel>=4"));
+    }
+
     [Theory]
     [InlineData("gas+mineral+ridudiv", "Combined Gas, Minerals, and Ridudiv")]
     [InlineData("mission:8*room:9", "Combined \"First Light\" Mission Completion and Laser")]
