@@ -10,8 +10,10 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 
@@ -34,6 +36,13 @@ public sealed class HelmButtonTests
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
         Bench game = player.TakeHelm(player.Start(), ranks[0]);
+        // Something that everybody could give away at home.
+        player.Do(static own =>
+        {
+            const int IronOre = 5;
+            LocalServer.Player starbase = own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+            starbase.Receive(new(CurrencyType.Item, 2, IronOre), Rest.Comes);
+        });
         ButtonWalk walk = new(game);
         foreach (AllianceMembership rank in ranks)
         {
@@ -52,7 +61,8 @@ public sealed class HelmButtonTests
             foreach (CharacterMainEntity member in game.Ask(static () => Ship.characterEntities.OfType<CharacterMainEntity>()
                 .DistinctBy(static member => member.Character!.IsBorrowedCrew).ToArray()))
                 PressAllOf(() => CharacterMenuPanel.Open(member));
-            foreach (OvItem item in game.Ask(static () => My.Ship.Items.DistinctBy(static item => item.ItemDesign!.ItemType).ToArray()))
+            foreach (OvItem item in game.Ask(static () => My.Ship.Items
+                .DistinctBy(static item => (item.ItemDesign!.ItemType, item.ItemDesign.ItemSubType)).ToArray()))
                 PressAllOf(() => ItemOptionsMenuPanel.Open(item));
         }
         Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());

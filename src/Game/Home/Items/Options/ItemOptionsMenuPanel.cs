@@ -124,9 +124,12 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected static bool HasPaintShop => ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
     protected virtual bool CanDonate =>
-        Facilities.PartsWithThings && My.User.IsMember() && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item);
+        GivesThings && My.User.IsMember() && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item);
 
-    private bool CanGive => Facilities.PartsWithThings && ItemUsage.CanBeGiven(Item);
+    private bool CanGive => GivesThings && ItemUsage.CanBeGiven(Item);
+
+    /// <summary>What is the fleet's already is nobody's to give.</summary>
+    private static bool GivesThings => Facilities.PartsWithThings && My.Place.Standing.ActsInFleet;
 
     private bool CanSell =>
         My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat
