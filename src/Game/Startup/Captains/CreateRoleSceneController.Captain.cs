@@ -41,6 +41,8 @@ public sealed partial class CreateRoleSceneController
 
     public void OnCreateRoleButtonClicked()
     {
+        // Enter still finds the button while the page turns.
+        if (!storyObjects[ChoicePage].AcceptsPointer) return;
         string name = nameInputField.Value.Trim();
         if (name.Length == 0)
         {

@@ -50,6 +50,8 @@ public sealed class CaptainTests : Starts
         name.Value = "Pim Harbour";
         game.Press(Key.Enter);
         game.Settle();
+        // An impatient hand does it again while the page turns.
+        game.Press(Key.Enter);
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.Equal(("Pim Harbour", ship),
