@@ -17,6 +17,8 @@ public sealed class SkinSetTill : Component
     public void PurchaseSkin(SkinSet set) => PaymentHelper.Instance.Raise(this, set.Cost, () =>
     {
         IsBusy = true;
+        // The second half of a double click would put the set on, which makes the room a building site.
+        Stage.Pointer.SpendClick();
         SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought =>
         {
             IsBusy = false;

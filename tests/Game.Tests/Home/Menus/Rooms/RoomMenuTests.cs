@@ -160,7 +160,10 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         Open(reactor);
         Game.ClickThrough("skinsButton");
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
-        Game.ClickThrough("knitted", "confirmSkinButton");
+        Game.ClickThrough("knitted");
+        // A double click unlocks it, too, and no more.
+        Game.Click("confirmSkinButton");
+        Game.ClickThrough("confirmSkinButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.NotEqual(0, Visit.Player.All<UserSkin>().Single().SkinSetId);
         Game.ClickThrough("confirmSkinButton");
