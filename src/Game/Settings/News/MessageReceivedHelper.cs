@@ -37,8 +37,9 @@ public sealed class MessageReceivedHelper : Component
 
     protected override void Start()
     {
-        // With the fleet its gifts are gone, and whoever is blocked falls silent.
-        Follow(static () => (My.User.AllianceId, StarDate, FriendManager.Instance.BlockedCount), _ => ShowLatest());
+        // With the fleet its gifts are gone, and whoever is blocked or muted falls silent.
+        Follow(static () => (My.User.AllianceId, StarDate, FriendManager.Instance.BlockedCount,
+            My.User.UserHasStatus(UserStatus.MutePublicChat), My.User.UserHasStatus(UserStatus.MuteDonation)), _ => ShowLatest());
         Follow(static () => MessageManager.Instance.HasFleetGiftMessage(out _), waits =>
         {
             if (!waits && tellsOfGift) ShowLatest();

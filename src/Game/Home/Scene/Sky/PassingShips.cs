@@ -46,10 +46,11 @@ public sealed class PassingShips : Component
             item.Get<AnimatedMotionController>()!.OnCompletedAnim = () => StoreBackgroundShip(ship);
             shipPool.Add(ship);
         }
-        Follow(static () => FriendManager.Instance.BlockedCount, _ =>
+        Follow(static () => (FriendManager.Instance.BlockedCount, IsMuted: My.User.UserHasStatus(UserStatus.MutePublicChat)), now =>
         {
+            if (now.IsMuted) backgroundMessageQueue.Clear();
             foreach ((int captain, BackgroundShip ship) in userBackgroundShips)
-                if (FriendManager.Instance.IsUserBlocked(captain)) ship.chatTextBox!.Active = false;
+                if (now.IsMuted || FriendManager.Instance.IsUserBlocked(captain)) ship.chatTextBox!.Active = false;
         }, interval: 1);
         Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
         MessageManager.newMessageDelegate += PusherMessageReceived;

@@ -63,6 +63,19 @@ public sealed class TrafficTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Nobody_speaks_once_the_chat_is_muted()
+    {
+        for (int i = 0; i <= MostShips; i++) Say(Somebody + i, "Hello");
+        Visit.Do(static () => My.User.UserStatus |= (int)UserStatus.MutePublicChat);
+        Visit.Game.Run(1.1f);
+        Pass(Somebody);
+        bool isHeard = Speakers.Exists(static ship => ship.chatTextBox!.Active);
+        // The other tests share this player.
+        Visit.Do(static () => My.User.UserStatus &= ~(int)UserStatus.MutePublicChat);
+        Assert.False(isHeard);
+    }
+
+    [Fact]
     public void What_a_passing_captain_says_behind_the_galaxy_map_is_read_afterwards()
     {
         Say(Somebody, "Hello");

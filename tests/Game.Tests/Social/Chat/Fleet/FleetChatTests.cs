@@ -230,7 +230,7 @@ public sealed class FleetChatTests
     }
 
     [Fact]
-    public void The_last_line_says_who_speaks()
+    public void The_last_line_says_who_speaks_until_the_chat_is_muted()
     {
         (MessageType Type, string Words)[] all =
             [(MessageType.Alliance, "Has left the fleet."), (MessageType.Alliance, "Pimento?"), (MessageType.Private, "Pim is tired.")];
@@ -240,6 +240,9 @@ public sealed class FleetChatTests
                 .NewMessageReceived(new() { MessageType = line.Type, UserName = "Pim", MessageString = line.Words }, isPusher: true));
             return Game.TextOf("stardateText");
         }));
+        visit.Do(static () => My.User.UserStatus |= (int)UserStatus.MutePublicChat);
+        Game.Run(0.1f);
+        Assert.StartsWith("Stardate", Game.TextOf("stardateText"));
     }
 
     [Fact]
