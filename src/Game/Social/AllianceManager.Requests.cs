@@ -47,11 +47,13 @@ public sealed partial class AllianceManager
         });
     }
 
-    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorized(), ended =>
-    {
-        if (ended.Succeeded) ResetCurrentAlliance();
-        del?.Invoke(ended);
-    });
+    /// <param name="isLast">The player knows that the fleet disbands.</param>
+    public void LeaveAlliance(Action<Outcome>? del, bool isLast = true) =>
+        Send(Request.Post("/AllianceService/LeaveAlliance").With("isLast", isLast).Authorized(), ended =>
+        {
+            if (ended.Succeeded) ResetCurrentAlliance();
+            del?.Invoke(ended);
+        });
 
     /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,

@@ -51,8 +51,9 @@ public sealed partial class AllianceMenuPanel
                 + "tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.").Translate();
             question += $"\n<color=red>{loss}</color>";
         }
-        AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)),
-            countdownTime: SecondsToThink);
+        // Whoever is refused sees who is left now.
+        AlertController.ShowOptionPanel("Fleet".Translate(), question,
+            () => Fleets.LeaveAlliance(this.WaitThen(HandleClose, () => heard++), isLast), countdownTime: SecondsToThink);
     }
 
     /// <summary>Leads to the starbase. An admiral without one can buy it.</summary>

@@ -51,10 +51,15 @@ internal static class FleetAnswers
         return new(Find(player.World, allianceId), player.Get<OvUser>());
     }
 
+    /// <param name="isLast">The player has read that the fleet disbands.</param>
     [Serves("/AllianceService/LeaveAlliance")]
-    private static Reply LeaveFleet(Player player)
+    private static Reply LeaveFleet(Player player, bool isLast = true)
     {
-        if (player.Get<OvUser>().AllianceId == 0) throw new Refusal("You aren't in a fleet.");
+        int fleet = player.Get<OvUser>().AllianceId;
+        if (fleet == 0) throw new Refusal("You aren't in a fleet.");
+        // Whoever was to stay may have left first.
+        if (!isLast && !Members.Of(player.World, fleet).Any(member => member.Id != player.Id && member.IsMember()))
+            throw new Refusal("That has changed meanwhile.");
         Members.Leave(player);
         return new(player.Get<OvUser>());
     }

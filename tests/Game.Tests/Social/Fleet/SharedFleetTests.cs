@@ -97,6 +97,34 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
+    public void An_admiral_whose_successor_has_just_left_reads_that_the_fleet_ends_with_them()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        Player successor = Player.AtHome(5);
+        successor.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Player.Get<OvUser>().AllianceId));
+        admiral.Game.ShowPanel("AllianceMenuPanel");
+        admiral.Game.Settle(1);
+        Assert.Contains("will be its Fleet Admiral.", AskToLeave());
+        successor.Ask("/AllianceService/LeaveAlliance");
+        admiral.Game.Click("okButton");
+        admiral.Game.Run(2);
+        Assert.Equal("That has changed meanwhile.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
+        admiral.Game.Click("AlertPanel(Clone)/button");
+        admiral.Game.Run(2);
+        Assert.Contains("The Fleet will disband", AskToLeave());
+        admiral.Game.Click("okButton");
+        admiral.Game.Run(2);
+        Assert.Null(admiral.Ask(static () => My.Fleet));
+
+        string AskToLeave()
+        {
+            admiral.Game.Click("leaveButton");
+            admiral.Game.Run(4);
+            return admiral.Game.TextOf("OptionPanel(Clone)/content");
+        }
+    }
+
+    [Fact]
     public void An_open_fleet_follows_who_knocks_and_who_leaves()
     {
         HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
