@@ -17,8 +17,8 @@ internal static class MonthEnd
     public static void Settle(Player player)
     {
         if (player.ShipIfAny == null || player.Get<OvUser>() is not { Name.Length: > 0 } user) return;
-        DateTime month = new(player.Now.Year, player.Now.Month, 1);
-        EndLast(player, month);
+        EndLast(player);
+        DateTime month = MonthOf(player);
         KnownMonth last = player.All<KnownMonth>().FirstOrDefault() ?? new();
         // A clock that was set back and forward begins no month twice.
         if (last.Month < month)
@@ -66,9 +66,10 @@ internal static class MonthEnd
     }
 
     /// <summary>Nobody has a place in a month in which they weren't there, but their fame fades like that of all others.</summary>
-    private static void EndLast(Player first, DateTime month)
+    public static void EndLast(Player first)
     {
         World world = first.World;
+        DateTime month = MonthOf(first);
         KnownMonth[] open = [.. world.Shown<KnownMonth>(static known => known.Copy())
             .Where(known => known.Month < month && known.Ended < month).OrderBy(static known => known.KnownMonthId)
             .Select(known => world.Get<KnownMonth>(known.KnownMonthId))
@@ -93,6 +94,8 @@ internal static class MonthEnd
             world.Save(known);
         }
     }
+
+    private static DateTime MonthOf(Player player) => new(player.Now.Year, player.Now.Month, 1);
 
     /// <param name="captains">All of them, as they were at the month's end.</param>
     private static void TellResults(Player player, OvUser user, OvUser[] captains, DateTime end)

@@ -101,6 +101,22 @@ public sealed class FleetMonthTests
             static news => Assert.NotEmpty(news.ActivityArgument));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_their_fleet_or_is_dismissed_as_a_month_begins_has_its_prize(bool isDismissed)
+    {
+        Join(7);
+        MoveTo(2, 24);
+        News();
+        MoveTo(3, 1);
+        if (!isDismissed) player.Ask("/AllianceService/LeaveAlliance");
+        else player.Do(static own => Members.Promote(own.World, Members.Neighbors(own.World, 7).First(), own.Get<OvUser>(),
+            AllianceMembership.None));
+        Assert.Equal(0, player.Get<OvUser>().AllianceId);
+        Assert.Equal([ActivityType.Actioned, ActivityType.Reward, ActivityType.Reward], News());
+    }
+
     /// <summary>One who has only asked to join brings a fleet nothing yet.</summary>
     [Fact]
     public void The_years_boards_count_a_fleets_stars_as_those_of_its_captains()

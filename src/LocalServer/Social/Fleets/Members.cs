@@ -141,6 +141,8 @@ internal static class Members
     /// </summary>
     private static void EndMembership(Player player, bool isKicked)
     {
+        // The prize of a month that is over is theirs.
+        MonthEnd.EndLast(player);
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
         if (user.IsMember()) FleetTasks.HandOut(player);
