@@ -59,6 +59,7 @@ internal static class NewHull
                 if (RoomWorks.IsRefit(room)) RoomWorks.Finish(room, goal, player.Now);
                 else if (!GiveBack(player, room, goal)) continue;
             }
+            Collecting.Empty(player, room);
             Works.Store(player, room);
             stored.Add(room);
         }

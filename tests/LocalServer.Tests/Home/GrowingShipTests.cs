@@ -106,11 +106,16 @@ public sealed class GrowingShipTests
     [Theory]
     [InlineData(61)]
     [InlineData(63)]
-    public void Whoever_comes_back_from_the_wreath_has_a_whole_shaft_again(int ship) => Player.Aboard(ship).Do(static own =>
+    public void Whoever_comes_back_from_the_wreath_has_a_whole_shaft_again_and_all_ore(int ship) => Player.Aboard(ship).Do(static own =>
     {
         using LocalServer.Player.Scope rules = own.Rules();
         int old = own.Ship.ShipDesignId;
+        OvMainRoom drill = own.All<OvMainRoom>().FindLast(static room => room.RoomType == RoomType.Mineral)!;
+        drill.ManufactureStartDate = own.Now.AddDays(-1);
+        own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Comes);
+        int ore = own.Ship.TotalMinerals + Production.Waiting(own.Save(drill), own.Now);
         foreach (int hull in new[] { Wreath, old }) MoveTo(own, hull);
+        Assert.Equal(ore, own.Ship.TotalMinerals);
         Assert.Equal(old, own.Ship.ShipDesignId);
         Assert.Single(LiftShafts.Of(own.Ship.PlacedRooms.Where(static room => room.RoomType == RoomType.Lift),
             static lift => (lift.Column, lift.Row)));
