@@ -182,6 +182,10 @@ internal static class OfferAnswers
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
+            OvUser user = player.Get<OvUser>();
+            // Since they saw the starbase they may have lost their fleet, or joined its own.
+            if (battle.BattleType == BattleType.Raid && (!user.IsMember() || user.AllianceId == battle.DefendingOvUser?.AllianceId))
+                throw new Refusal("That has changed meanwhile.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
             if (battle.EndsImmunity()) EndImmunity(player);
             if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })

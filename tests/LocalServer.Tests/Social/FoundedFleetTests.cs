@@ -766,6 +766,18 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Contains("just been raided", third.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_raids_a_starbase_who_has_left_their_fleet_since_they_saw_it_or_joined_its_own(bool joins)
+    {
+        other.JoinStarbase();
+        OvBattle seen = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle();
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        if (joins) Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
+        Assert.Equal("That has changed meanwhile.", other.Ask("/BattleService/AcceptBattle4", ("battleId", seen.BattleId)).Refusal());
+    }
+
     [Fact]
     public void A_shared_battle_can_be_watched_by_those_who_come_later()
     {
