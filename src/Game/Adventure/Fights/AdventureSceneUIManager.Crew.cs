@@ -21,7 +21,7 @@ public sealed partial class AdventureSceneUIManager
     public CrewSortTypeFilterDropdownMenu inventoryFilterPanel = null!;
     public Button startAdventureButton = null!, surrenderButton = null!, scanButton = null!;
     public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
-    private Text lastTryText = null!;
+    private Text tollText = null!;
 
     private List<OvBattleCharacter> crew = [];
     private bool crewSortByDescending;
@@ -53,7 +53,9 @@ public sealed partial class AdventureSceneUIManager
         UpdateAdventureStartPanel();
         scanButton.Object.Active = ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
         ShowScanPrice();
-        lastTryText.Value = BattleManager.Instance.currentBattle is { } battle ? BattleTolls.TellLast(My.User, battle) ?? "" : "";
+        // Rooms that rest take nothing from a fight on foot.
+        tollText.Value = BattleManager.Instance.currentBattle is { } battle
+            ? (BattleTolls.Accept(My.User, My.Ship, battle) with { Binds = null }).Words : "";
     }
 
     public void SortCrewList()

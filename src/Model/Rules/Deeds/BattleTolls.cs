@@ -33,7 +33,7 @@ public static class BattleTolls
     }
 
     /// <summary>Null when the player can try again today.</summary>
-    public static string? TellLast(OvUser captain, OvBattle battle)
+    private static string? TellLast(OvUser captain, OvBattle battle)
     {
         Lookups game = Lookups.Current;
         return battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.")

@@ -17,6 +17,7 @@ using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 
@@ -213,6 +214,13 @@ public sealed class GroundSceneTests
         Assert.Equal("You left before it began.", game.TextOf("messageText"));
         game.Settle();
         Assert.Equal(OutcomeType.DefenderWon, player.All<OvBattle>()[^1].OutcomeType);
+    }
+
+    [Fact]
+    public void Whoever_has_full_stores_reads_before_the_fight_that_the_prize_finds_no_place()
+    {
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Comes));
+        Assert.Equal("Your stores can't take the whole prize: Minerals.", Begin(player).TextOf("tollText"));
     }
 
     /// <summary>That mission can be tried twice a day.</summary>
