@@ -21,6 +21,9 @@ public sealed class ChannelAccount : PasswordLock
 
     [Wire] public bool HasPhone { get; set; }
 
+    /// <summary>On which device the phone's password was set.</summary>
+    [Wire] public long PasswordDeviceId { get; set; }
+
     /// <summary>The player has said who they are. What they said isn't kept.</summary>
     [Wire] public bool IsNamed { get; set; }
 
@@ -71,9 +74,12 @@ public sealed class ChannelAccount : PasswordLock
         Device? device = world.Find<Device>(id);
         Player? before = device == null ? null : world.OwnerOf(device);
         if (world.HolderIdOf(account) == 0)
+        {
+            account.ForgetStrangers(world, id);
             world.Give(account,
                 before is { } guest && guest.All<ChannelAccount>().TrueForAll(static known => known.IsOfStore)
                     ? guest : SignInAnswers.Welcome(world, login));
+        }
         Player player = world.OwnerOf(account);
         player.Change(AccountAnswers.Admit);
         if (device == null) player.Save(new Device { DeviceId = id });
@@ -82,6 +88,14 @@ public sealed class ChannelAccount : PasswordLock
             device.RefreshId = 0;
             world.Give(device, player);
         }
+    }
+
+    /// <summary>Until the first visit everybody could read a phone's codes, and set its password with them.</summary>
+    private void ForgetStrangers(World world, long deviceId)
+    {
+        if (!HasPhone) return;
+        if (PasswordDeviceId != deviceId) Salt = Hash = "";
+        if (world.Find<OneTimeCode>(ChannelAccountId) is { } code) world.Delete(code);
     }
 
     private static ChannelAccount WithToken(World world, string token) =>

@@ -40,8 +40,8 @@ internal static class OperatorAnswers
         Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
         ChannelAccount account = PhoneAccount(world, phone);
         if (!OneTimeCode.Use(world, phone, ToSignIn, code, isKept: !account.IsNamed)) return No(world, WrongCode);
-        // Until somebody has played with it, a stranger may have set its password, or taken the number for a name.
-        if (world.HolderIdOf(account) == 0) (account.Hash, account.Salt, account.HasPhone) = ("", "", true);
+        // Somebody may have taken the number for a name.
+        account.HasPhone = true;
         return account.Admit(world);
     }
 
@@ -57,7 +57,7 @@ internal static class OperatorAnswers
     /// <summary>Sets a new password, or the first one.</summary>
     [Serves("/sdk/login/forgetPassword.php", Anonymous = true)]
     [Serves("/sdk/login/forgetPassword-tap.php", Anonymous = true)]
-    private static object SetPassword(World world, string phone, string time, string code, string password, string sign)
+    private static object SetPassword(World world, string phone, string time, string code, string password, string sign, string di = "")
     {
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
         ExpectShort(password);
@@ -68,6 +68,7 @@ internal static class OperatorAnswers
             ChannelAccount account = PhoneAccount(world, phone);
             (account.Salt, account.Hash) = digest;
             account.WrongTries = 0;
+            account.PasswordDeviceId = World.IdOf(di);
             // Whoever came in with the last one has to know this one, too.
             ChannelAccount.HolderOf(world, phone)?.All<Device>().ForEach(world.Delete);
             return account.Admit(world);

@@ -55,8 +55,6 @@ public sealed class OperatorTests : IDisposable
             Assert.Equal("", Ask("/sdk/login/forgetPassword.php", words.NewPassword, ("code", SendCode()), ("password", first)));
             Assert.Equal(("", ""), (SignInByPassword(Typed), SignInByPassword(digest)));
         }
-        // Nobody has played with it yet, so it may be a stranger's.
-        Assert.Equal(("", "This number has no password yet. Please set one."), (SignIn(SendCode()), SignInByPassword(Typed)));
         // Older ones were stored as they were typed.
         Change(static (account, rounds) => (account.Salt, account.Hash) = PasswordLock.Digest(Typed, rounds));
         Assert.Equal(("", "Name or password is wrong. Please try again."), (SignInByPassword(Typed), SignInByPassword("12345679")));
@@ -78,11 +76,32 @@ public sealed class OperatorTests : IDisposable
             Ask($"/sdk/login/login4TapTap.php?openId={Phone}", words.SignInByStore, ("username", "")));
     }
 
+    /// <summary>Until then everybody gets its codes.</summary>
+    [Theory]
+    [InlineData("stranger", "This number has no password yet. Please set one.")]
+    [InlineData("owner", "")]
+    public void What_a_stranger_has_of_a_phone_opens_nothing_after_its_owners_first_visit(string device, string byPassword)
+    {
+        Change(static (account, _) => account.IsNamed = true);
+        Assert.Equal("",
+            Ask($"/sdk/login/forgetPassword.php?di={device}", words.NewPassword, ("code", SendCode()), ("password", "12345678")));
+        string code = SendCode();
+        Change(static (account, _) => account.TokenId = World.IdOf("token"));
+        Board("token", device: "owner");
+        Assert.Equal((byPassword, WrongCode), (SignInByPassword("12345678"), SignIn(code)));
+    }
+
     private void Change(Action<ChannelAccount, int> change) => server.Running.Do(world =>
     {
         ChannelAccount account = ChannelAccount.Of(world, Phone) ?? new() { ChannelAccountId = World.IdOf(Phone), HasPhone = true };
         change(account, world.Options.PasswordRounds);
         return world.Save(account);
+    }).Wait();
+
+    private void Board(string token, string device) => server.Running.Do(world =>
+    {
+        ChannelAccount.Board(world, new() { DeviceKey = device, PlatformToken = token });
+        return true;
     }).Wait();
 
     private string SendCode()
