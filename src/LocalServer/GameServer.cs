@@ -271,6 +271,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             // The client left without a word.
         }
 
-        Task<string> Reply(string message, IQueryCollection query) => dispatcher.Handle(new(path, query, message), clock);
+        Task<string> Reply(string message, IQueryCollection query) =>
+            dispatcher.Handle(new(path, query, message, context.Request.Headers.AcceptLanguage.ToString()), clock);
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class HeartbeatManager
     {
         ClientWebSocket socket = webSocket = new();
         socket.Options.Proxy = NearProxy.Instance;
+        socket.Options.SetRequestHeader("Accept-Language", LocalizationManager.Instance.CurrentServerLanguage);
         Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={Users.userLogin.accessToken}");
         Task connecting =
             socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);

@@ -76,13 +76,20 @@ public sealed class HeartbeatTests
         Assert.True(sign.connectionProblems);
     }
 
-    [Fact]
-    public void Whoever_signs_in_elsewhere_is_told_here_and_not_thrown_out_again()
+    [Theory]
+    [InlineData("en", "Please sign in again.")]
+    [InlineData("de", "Bitte melde dich noch einmal an.")]
+    public void Whoever_signs_in_elsewhere_is_told_here_and_not_thrown_out_again(string language, string message)
     {
+        game.Do(() =>
+        {
+            game.Stage.Platform.Prefs.Set("LastServerLanguage", language);
+            HeartbeatManager.Instance.ReinitializeHeartbeat();
+        });
         game.Run(1);
         player.SignInElsewhere();
         game.Run(61);
-        Assert.Equal(("Please sign in again.", ""), Panel);
+        Assert.Equal((message, ""), Panel);
         game.Skip(TimeSpan.FromMinutes(10));
         game.Run(5);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
