@@ -15,8 +15,8 @@ public static class Names
         + "AAAAAACCCCCCCCDDDDEEEEEEEEEEGGGGGGGGHHHHIIIIIIIIIIIIJJKKKLLLLLLL"
         + "LLLNNNNNNNNNOOOOOOOORRRRRRSSSSSSSSTTTTTTUUUUUUUUUUUUWWYYYZZZZZZS";
 
-    /// <summary>Nobody sees the first of these letters, and the second is drawn as a g.</summary>
-    private const string Disguises = "\uffa0\u0261";
+    /// <summary>Nobody sees the first of these letters. The others are drawn as g, x, v, Å and f, some in small texts only.</summary>
+    private const string Disguises = "\uffa0\u0261\u2d5d\uaba9\u212b\u1e9d";
 
     /// <summary>
     /// By this, names stand in lists as people look for them. Battles read crews in the same order, so it may not depend on the computer.

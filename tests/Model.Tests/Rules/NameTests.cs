@@ -14,6 +14,7 @@ public sealed class NameTests
     [InlineData("<b>Ada</b>", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
     [InlineData("Maud\uffa0", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
     [InlineData("Ma\u0261nus", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
+    [InlineData("Ma\u2d5d", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
     [InlineData("Аdam", "A name has letters of one alphabet. Those of two can look alike.")]
     [InlineData("Адам 王 2", null)]
     public void A_name_can_be_read_and_drawn(string name, string? refusal)
