@@ -5,6 +5,7 @@ using System.Text;
 using System.Text.Json;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
@@ -69,6 +70,9 @@ internal sealed class Hub
                 listener.Tell(new { op = "event", channel, @event = "message", data, changes = $"{changes}" });
             else listener.Tell(plain);
         }
+        // Whoever has just signed in asks for permissions of their own. Whoever was there before hears no more, nor any code.
+        if (message.ActivityType == ActivityType.DeviceLogin)
+            foreach (Listener listener in listeners.Keys) listener.Shut(message.ToUserId);
     }
 
     /// <summary>Serves one client until it leaves.</summary>

@@ -57,6 +57,12 @@ internal sealed class Listener
         if (permitted.TryRemove(new(channel, playerId))) Leave(channel);
     }
 
+    /// <summary>Ends all that the player was permitted here.</summary>
+    public void Shut(int playerId)
+    {
+        foreach (string channel in permitted.Keys) Shut(playerId, channel);
+    }
+
     public void Tell(string text) => waiting.Writer.TryWrite(text);
     public void Tell(object message) => Tell(JsonSerializer.Serialize(message, GameJson.Options));
     public void End() => waiting.Writer.TryComplete();

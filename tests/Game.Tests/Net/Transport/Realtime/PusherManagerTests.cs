@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -68,10 +69,7 @@ public sealed class PusherManagerTests : IDisposable
     [Fact]
     public void Nobody_hears_what_is_for_another_player_or_another_fleet()
     {
-        OvUser member = player.Get<OvUser>();
-        member.AllianceId = Fleet;
-        member.AllianceMembership = AllianceMembership.Ensign;
-        player.Save(member);
+        JoinFleet();
         foreach (string channel in new[] { $"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}" })
             Do(pusher => pusher.SubscribeToChannel(channel));
         AwaitJoined($"alliance-{Fleet}");
@@ -81,6 +79,22 @@ public sealed class PusherManagerTests : IDisposable
         player.Tell(null, "the end");
         game.Await(() => heard.Contains("the end"));
         Assert.Equal(["for the fleet", "the end"], heard);
+    }
+
+    /// <summary>They may have had the last password.</summary>
+    [Fact]
+    public void Whoever_was_there_before_the_last_sign_in_reads_of_it_and_hears_nothing_more_that_is_private()
+    {
+        JoinFleet();
+        Do(pusher => pusher.SubscribeToChannel($"alliance-{Fleet}"));
+        AwaitJoined($"alliance-{Fleet}");
+        game.Do(static () => UserManager.Instance.DownloadUserLogin(null));
+        game.Settle();
+        player.Tell(null, "a code");
+        player.Tell($"alliance-{Fleet}", "for the fleet");
+        player.Tell("system", "the end");
+        game.Await(() => heard.Contains("the end"));
+        Assert.Equal(["You are playing on another device.", "the end"], heard);
     }
 
     [Fact]
@@ -110,6 +124,12 @@ public sealed class PusherManagerTests : IDisposable
         theirs.Await(() => theirs.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{deaf.Id}")));
         theirs.Game.Close();
     }
+
+    private void JoinFleet() => player.Change<OvUser>(static user =>
+    {
+        user.AllianceId = Fleet;
+        user.AllianceMembership = AllianceMembership.Ensign;
+    });
 
     private void AwaitJoined(string channel) => game.Await(() =>
     {
