@@ -115,11 +115,7 @@ internal static class AccountAnswers
             if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
             player.Save(made);
             // Whoever came in with the last one has to know this one, too.
-            foreach (Device device in player.All<Device>())
-            {
-                device.RefreshId = 0;
-                player.Save(device);
-            }
+            EndTrust(player, player.All<Device>());
             return new Reply();
         });
     }
@@ -134,6 +130,9 @@ internal static class AccountAnswers
         if (authenticationType == AuthenticationType.Basic
             && player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken))
             throw new Refusal("Please sign in with your password first.");
+        // Until now each device was trusted when it started, whoever has it.
+        if (authenticationType == AuthenticationType.JWT)
+            EndTrust(player, player.All<Device>().Where(device => device.DeviceId != player.Session!.DeviceId));
         return new(player.Change(user => user.AuthenticationType = authenticationType));
     }
 
@@ -223,6 +222,15 @@ internal static class AccountAnswers
             long id = World.IdOf(deviceKey);
             return new Reply().With("refreshToken", player.Trust(world.Find<Device>(id) ?? new Device { DeviceId = id }));
         });
+    }
+
+    private static void EndTrust(Player player, IEnumerable<Device> devices)
+    {
+        foreach (Device device in devices)
+        {
+            device.RefreshId = 0;
+            player.Save(device);
+        }
     }
 
     private static void ExpectStrong(string password)

@@ -169,6 +169,19 @@ public sealed class AccountTests
         void BeCareful() => Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
     }
 
+    /// <summary>Until then each device is trusted when it starts, whoever has it.</summary>
+    [Fact]
+    public void Whoever_begins_to_be_careful_ends_the_trust_in_all_other_devices()
+    {
+        Bench other = Player.New().Play();
+        Do(other, user => user.LoginExistingAccount(email, Password, Hear));
+        foreach (Bench device in new[] { other, game }) Do(device, user => user.DownloadUserLogin(Hear));
+        Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
+        foreach (Bench device in new[] { game, other })
+            Do(device, user => user.DownloadUserLogin(ended => heard.Add($"{ended.Error?.ErrorCode}")));
+        Assert.Equal(["", "", "", "", "", "AuthenticationJWTFailed"], heard);
+    }
+
     [Fact]
     public void Nobody_guesses_the_code_for_a_new_password()
     {
