@@ -46,12 +46,10 @@ internal static class SeasonBook
     {
         if (Running(player.World) is not { RewardString.Length: > 0 } season
             || player.ShipIfAny is not { ShipDesign.ShipLevel: >= Constant.MinShipLevelForSeason }) return;
-        SeasonGift last = player.All<SeasonGift>().FirstOrDefault() ?? new();
         // Their page is turned at the latest here.
         int page = player.Change(static _ => { }).UserSeason!.UserSeasonId;
-        if (last.UserSeasonId >= page) return;
-        last.UserSeasonId = page;
-        player.Save(last);
+        if (player.All<SeasonGift>().Exists(gift => gift.UserSeasonId == page)) return;
+        player.Save(new SeasonGift { UserSeasonId = page });
         Inbox.Deliver(player, $"{season.SeasonName}: a small thing to begin the season with. Everybody gets one.", season.RewardString);
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.LocalServer;
 
-/// <summary>The last season whose gift a player has got.</summary>
+/// <summary>A season whose gift a player has got.</summary>
 public sealed class SeasonGift : OvObject
 {
     [Wire] public int SeasonGiftId { get; set; }

@@ -129,6 +129,9 @@ public sealed class ClockRepairTests
         Assert.Equal((0, days == 92), GoOn(40));
         // What was reached and not fetched comes once.
         Assert.Single(player.All<OvMessage>(), static letter => letter.MessageString.Contains("You left these in its drawers"));
+        // Each season that was seen has brought its gift, but for the one that the player began with.
+        Assert.Equal(days == 92 ? 1 : 2,
+            player.All<OvMessage>().Count(static letter => letter.MessageString.Contains("Everybody gets one")));
 
         (int Points, bool HasPass) GoOn(int days)
         {
