@@ -33,7 +33,7 @@ internal static class TaskBook
         foreach (TaskDesign design in designs)
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
-            if (task.TaskId != 0 && player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom) continue;
+            if (task.TaskId != 0 && IsBegun(player, task, design.AvailableFrom)) continue;
             // The fleet hands out what was left before its members begin anew.
             if (design.TaskCategory == TaskCategory.Fleet) FleetTasks.Of(player);
             Begin(player, task, design);
@@ -73,6 +73,21 @@ internal static class TaskBook
         task.Collected = false;
         player.Save(task);
         player.Save(new TaskRound { TaskRoundId = task.TaskId, Begin = design.AvailableFrom });
+    }
+
+    /// <summary>
+    /// Whether the player is at the task since then. One that was begun while the clock ran ahead counts for this time, not for all until
+    /// the clock comes there again.
+    /// </summary>
+    public static bool IsBegun(Player player, OvTask task, DateTime since)
+    {
+        if (player.Find<TaskRound>(task.TaskId) is not { } round || round.Begin < since) return false;
+        if (round.Begin > since && round.Begin > player.Now.AddDays(1))
+        {
+            round.Begin = since;
+            player.Save(round);
+        }
+        return true;
     }
 
     /// <summary>The player has done something, or so much of it. Less than nothing takes back what was called off.</summary>

@@ -26,11 +26,11 @@ internal static class SeasonTasks
         if (player.ShipIfAny == null || SeasonBook.Running(player.World) is not { } season) return false;
         OvTask[] places = Places(player);
         int count = Of(player.World, season, TaskCategory.BattlePassDaily).Count();
-        if (places.Length >= count && places.All(place => player.Find<TaskRound>(place.TaskId)?.Begin >= player.Now.Date)) return false;
+        if (places.Length >= count && places.All(place => TaskBook.IsBegun(player, place, player.Now.Date))) return false;
         bool isNew = false;
         foreach ((int i, TaskDesign task) in Draw(player, season).Take(count).Index())
         {
-            if (i < places.Length && player.Find<TaskRound>(places[i].TaskId)?.Begin >= task.AvailableFrom) continue;
+            if (i < places.Length && TaskBook.IsBegun(player, places[i], task.AvailableFrom)) continue;
             TaskBook.Begin(player, i < places.Length ? places[i] : new(), task);
             isNew = true;
         }

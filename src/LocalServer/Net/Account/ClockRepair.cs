@@ -2,8 +2,10 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -47,32 +49,76 @@ internal static class ClockRepair
             user.BlockAuthAttemptsUntilDate = Due(user.BlockAuthAttemptsUntilDate);
             user.UpdateDate = Counted(user.UpdateDate);
             user.LastLoginDate = Counted(user.LastLoginDate);
+            user.LastCatalogPurchaseDate = Counted(user.LastCatalogPurchaseDate);
+            user.LastVipClaimDate = Counted(user.LastVipClaimDate);
+            user.LastPurchaseDate = Counted(user.LastPurchaseDate);
+            user.AllianceJoinDate = Begun(user.AllianceJoinDate);
         });
         Mend<LeftSeason>(page => page.UserSeason?.PurchaseVIPDate = Begun(page.UserSeason.PurchaseVIPDate));
         Mend<OvSale>(sale => sale.StatusDate = Begun(sale.StatusDate));
-        Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
+        Mend<LegendDay>(day => day.Date = Begun(day.Date));
+        Mend<LastVisit>(visit => visit.Date = Begun(visit.Date));
+        Mend<Loan>(loan => loan.Date = Begun(loan.Date));
+        Mend<LiveSearch>(search => search.BeginDate = search.AskDate = Begun(search.AskDate));
+        Mend<Demotion>(demotion => demotion.Date = Begun(demotion.Date));
+        Mend<LiveStand>(stand => stand.Begin = Running(stand.Begin, (ActivityID)stand.LiveEventId));
+        Mend<Sphere>(sphere => sphere.Begin = Running(sphere.Begin, ActivityID.DysonSphere));
+        Mend<PartyGuest>(guest => guest.Begin = Running(guest.Begin, ActivityID.StarParty));
+        Mend<PlayersWheel>(wheel =>
+        {
+            wheel.Begin = Running(wheel.Begin, ActivityID.StarrySkyTreasure);
+            wheel.FreeDate = Counted(wheel.FreeDate);
+        });
+        Mend<DeedDay>(day => day.Date = Earlier(day.Date, player.Now.Date));
         Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));
         Mend<Campaign>(campaign => campaign.LastGiftDate = Counted(campaign.LastGiftDate));
+        Mend<Situation>(luck =>
+        {
+            if (luck.SituationCategory != SituationCategory.User) return;
+            luck.FromDate = Begun(luck.FromDate);
+            luck.EndDate = Due(luck.EndDate);
+            luck.ResetDate = Due(luck.ResetDate);
+        });
         Mend<OvSystemMarker>(marker =>
         {
             marker.OriginalStarSystemArrivalDate = Due(marker.OriginalStarSystemArrivalDate);
             marker.TravelStartDate = Due(marker.TravelStartDate);
             marker.CompletionDate = Due(marker.CompletionDate);
             marker.ExpiryDate = Due(marker.ExpiryDate);
+            marker.LastUpdateDate = Begun(marker.LastUpdateDate);
         });
         Sky.TurnBack(player);
-
-        void Mend<T>(Action<T> change) where T : OvObject, new()
+        // Others look at these, too.
+        World world = player.World;
+        int fleet = player.Get<OvUser>().AllianceId;
+        Mend(task => task.UpdateDate = Begun(task.UpdateDate), world.All<AllianceTask>(fleet));
+        Mend(line => line.MessageDate = Begun(line.MessageDate), FleetNews.Of(world, fleet));
+        Mend(recruit =>
         {
-            foreach (T record in player.All<T>())
+            recruit.JoinDate = Due(recruit.JoinDate);
+            recruit.RankDate = Begun(recruit.RankDate);
+        }, world.Player(fleet).All<Recruit>());
+        Mend(fight =>
+        {
+            fight.Begin = Begun(fight.Begin);
+            fight.End = Begun(fight.End);
+        }, world.All<ArenaFight>().Where(fight => fight.UserId == player.Id));
+
+        void Mend<T>(Action<T> change, IEnumerable<T>? records = null) where T : OvObject, new()
+        {
+            foreach (T record in records ?? player.All<T>())
             {
                 change(record);
-                player.Save(record);
+                player.World.Save(record);
             }
         }
 
         DateTime Begun(DateTime date) => date > player.Now ? Earlier(date - ahead, player.Now) : date;
         DateTime Due(DateTime date) => date > player.Now ? date - ahead : date;
+
+        // What was had of an activity counts for the round that runs, not for all until then.
+        DateTime Running(DateTime begin, ActivityID activity) =>
+            player.World.IsRegional && begin > player.Now.AddDays(1) ? LiveRound.Of(player, activity).Begin : begin;
 
         // What each day brings has come for that day. One is held back for it, not all until then.
         DateTime Counted(DateTime date) => Earlier(date, player.Now.AddDays(1));

@@ -52,7 +52,8 @@ internal static class PrivateTalk
     private static void AnswerLetter(Player player, int captainId)
     {
         OvMessage? last = With(player, captainId).LastOrDefault(letter => letter.UserId == captainId);
-        if (last == null || last.MessageDate < player.Now - pauseOfNeighbors)
+        // The last one may lie ahead, from a clock that was wrong.
+        if (last == null || (player.Now - last.MessageDate).Duration() > pauseOfNeighbors)
             Hear(player, captainId, Smalltalk.Answer(player, captainId, last?.MessageString));
     }
 

@@ -1,14 +1,17 @@
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Net.Account;
@@ -110,6 +113,111 @@ public sealed class ClockRepairTests
             bool isSpent = false;
             player.Do(own => isSpent = own.Today.ServerDrawsUsedToday > 0);
             return isSpent;
+        }
+    }
+
+    [Fact]
+    public void Nothing_waits_for_the_year_that_the_clock_had_shown()
+    {
+        Player player = Player.AtHome(shipLevel: 4);
+        player.Clock.Move(TimeSpan.FromDays(365));
+        player.ComeBack();
+        player.Do(static own =>
+        {
+            own.Change(user =>
+                user.LastCatalogPurchaseDate = user.LastPurchaseDate = user.LastVipClaimDate = user.AllianceJoinDate = own.Now);
+            LastVisit visit = own.Get<LastVisit>();
+            visit.Date = own.Now;
+            own.Save(visit);
+            own.Save(new LegendDay { Date = own.Now.Date });
+            own.Save(new Loan { Date = own.Now });
+            own.Save(new Demotion { Date = own.Now });
+            own.Save(new Situation { SituationCategory = SituationCategory.User, FromDate = own.Now, ResetDate = own.Now });
+        });
+        player.Clock.Move(TimeSpan.FromDays(-365));
+        player.ComeBack();
+        player.Do(static own =>
+        {
+            OvUser user = own.Get<OvUser>();
+            Assert.All([user.LastCatalogPurchaseDate, user.LastPurchaseDate, user.LastVipClaimDate, user.AllianceJoinDate,
+                own.Get<LegendDay>().Date, own.Get<LastVisit>().Date, own.Get<Loan>().Date, own.Get<Demotion>().Date,
+                .. own.All<Situation>().Where(static luck => luck.SituationCategory == SituationCategory.User)
+                    .SelectMany(static luck => new[] { luck.FromDate, luck.ResetDate })],
+                date => Assert.InRange(date, own.Now.AddDays(-2), own.Now.AddDays(1)));
+        });
+    }
+
+    [Fact]
+    public void Whoever_has_written_while_the_clock_ran_ahead_goes_on_answering()
+    {
+        Player player = Player.AtHome();
+        foreach (int days in new[] { 365, -365 })
+        {
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.Do(static own => PrivateTalk.Write(own, Friend(own), new() { MessageString = "Kettle?" }));
+        }
+        Assert.Equal(2, player.See(static own => own.All<OvMessage>().Count(letter => letter.UserId == Friend(own))));
+
+        static int Friend(Orvane.LocalServer.Player own) => own.World.Tables.All<Captain>()[0].CaptainId;
+    }
+
+    [Fact]
+    public void A_fleet_goes_on_with_its_task_its_weekly_gift_and_its_recruits()
+    {
+        Player player = Player.AtHome(shipLevel: 4);
+        Assert.Null(player.Found("The Wet Paint").Refusal());
+        player.Clock.Move(TimeSpan.FromDays(365));
+        player.ComeBack();
+        Look();
+        player.Clock.Move(TimeSpan.FromDays(-365));
+        player.ComeBack();
+        player.Clock.Move(TimeSpan.FromDays(8));
+        Look();
+        player.Do(static own =>
+        {
+            int fleet = own.Get<OvUser>().AllianceId;
+            Assert.NotEmpty(Members.Neighbors(own.World, fleet));
+            Assert.All(own.World.All<AllianceTask>(fleet), task => Assert.InRange(task.UpdateDate, own.Now.AddDays(-8), own.Now));
+            Assert.Contains(FleetNews.Of(own.World, fleet),
+                line => line.ActivityType == ActivityType.Gift && line.MessageDate == own.Now);
+        });
+
+        void Look() => player.Do(static own =>
+        {
+            int fleet = own.Get<OvUser>().AllianceId;
+            Recruits.Admit(own.World, own.World.Get<OvAlliance>(fleet));
+            FleetTasks.Of(own);
+            FleetGifts.BringFromNeighbors(own.World, fleet);
+        });
+    }
+
+    /// <summary>Nobody gets a reward twice by it either.</summary>
+    [Theory]
+    [InlineData(1, TaskCategory.BattlePassDaily, TaskCategory.BattlePassDailyReroll)]
+    [InlineData(31, TaskCategory.Fleet)]
+    public void Tasks_that_were_done_while_the_clock_ran_ahead_begin_anew_with_their_next_turn(int days, params TaskCategory[] kinds)
+    {
+        Player player = Player.AtHome(shipLevel: 6);
+        player.Clock.Move(TimeSpan.FromDays(365));
+        player.Do(own =>
+        {
+            foreach (OvTask task in Tasks(own))
+            {
+                task.Collected = true;
+                own.Save(task);
+            }
+        });
+        player.Clock.Move(TimeSpan.FromDays(-365));
+        player.ComeBack();
+        player.Do(own => Assert.All(Tasks(own), static task => Assert.True(task.Collected)));
+        player.Clock.Move(TimeSpan.FromDays(days));
+        player.Do(own => Assert.All(Tasks(own), static task => Assert.False(task.Collected)));
+
+        OvTask[] Tasks(Orvane.LocalServer.Player own)
+        {
+            OvTask[] all = [.. TaskBook.Of(own).Where(task => kinds.Contains(own.World.Get<TaskDesign>(task.TaskDesignId).TaskCategory))];
+            Assert.NotEmpty(all);
+            return all;
         }
     }
 

@@ -74,9 +74,21 @@ public sealed class LiveTests : IDisposable
         captain.Clock.Move(TimeSpan.FromDays(1));
         Assert.DoesNotContain(first, Remains().Keys);
         Assert.Equal(World.Missing, Refusal(Pages + "dailyshop-buy.php", first));
+    }
 
-        Dictionary<string, string> Remains() => Ask(Pages + "dailyshop-getremain.php").GetProperty("Msg").EnumerateObject()
-            .ToDictionary(static item => item.Name, static item => item.Value.GetProperty("Remain").GetString()!);
+    [Fact]
+    public void What_was_had_while_the_clock_ran_ahead_counts_for_one_round_and_not_for_all_until_then()
+    {
+        // The same goods come again.
+        TimeSpan ahead = TimeSpan.FromDays(42);
+        captain.Clock.Move(ahead);
+        captain.ComeBack();
+        Ask(Pages + "dailyshop-buyall.php");
+        captain.Clock.Move(-ahead);
+        captain.ComeBack();
+        Assert.All(Remains().Values, static left => Assert.Equal("0", left));
+        captain.Clock.Move(TimeSpan.FromDays(3));
+        Assert.All(Remains().Values, static left => Assert.NotEqual("0", left));
     }
 
     [Fact]
@@ -449,6 +461,9 @@ public sealed class LiveTests : IDisposable
             captain.See(static player =>
                 player.All<OvMessage>().Count(static letter => letter.MessageString?.Contains("meteor", StringComparison.Ordinal) == true));
     }
+
+    private Dictionary<string, string> Remains() => Ask(Pages + "dailyshop-getremain.php").GetProperty("Msg").EnumerateObject()
+        .ToDictionary(static item => item.Name, static item => item.Value.GetProperty("Remain").GetString()!);
 
     private static IEnumerable<string> Paths(string end) => Dispatcher.FindAll([typeof(GameServer).Assembly]).Keys
         .Where(path =>
