@@ -20,7 +20,7 @@ internal static class Sky
     /// <summary>Brings the map up to now. Once an answer, before anybody sees a marker.</summary>
     public static void CatchUp(Player player)
     {
-        if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
+        if (player.League > 0 || player.IsStarbase || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
             if (marker.IsExpired && Booking.IsFoughtOver(player, marker)) continue;

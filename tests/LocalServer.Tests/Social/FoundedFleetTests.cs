@@ -5,6 +5,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -474,6 +475,11 @@ public sealed class FoundedFleetTests : IDisposable
         StarbasesOfNeighbors(own).SelectMany(static starbase => starbase.All<OvMainItem>().Select(item =>
             (item.ItemDesign!.ItemDesignName, IsKnown: starbase.All<OvResearch>().Fulfill(item.ItemDesign.RequiredResearchDesignId))))
             .ToArray()), static item => Assert.True(item.IsKnown, item.ItemDesignName));
+
+    /// <summary>A starbase goes nowhere, so the news at its helm would promise rocks that nobody can fetch.</summary>
+    [Fact]
+    public void Nothing_waits_for_a_starbase_on_the_map() => Assert.Empty(admiral.See(static own =>
+        StarbasesOfNeighbors(own).SelectMany(static starbase => starbase.All<OvSystemMarker>()).ToArray()));
 
     /// <summary>Their own people live aboard already.</summary>
     [Fact]
