@@ -26,7 +26,7 @@ internal sealed partial class Store : IDisposable
         path = Path.Combine(options.Data, "server.db");
         copies = new(path);
         // The time-out is how long a server that is just closing may still hold the file.
-        connection = new($"Data Source={path};Pooling=False;Default Timeout=1");
+        connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
             Directory.CreateDirectory(options.Data);

@@ -69,7 +69,8 @@ internal sealed class StoreCopies(string path)
     private static object? Query(string copy, string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
         if (new FileInfo(copy) is not { Exists: true, Length: > 0 }) return null;
-        using SqliteConnection connection = new($"Data Source={copy};Pooling=False;Mode=ReadOnly");
+        SqliteConnectionStringBuilder address = new() { DataSource = copy, Pooling = false, Mode = SqliteOpenMode.ReadOnly };
+        using SqliteConnection connection = new(address.ToString());
         try
         {
             connection.Open();

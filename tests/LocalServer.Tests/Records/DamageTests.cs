@@ -39,6 +39,16 @@ public sealed class DamageTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Store_and_copy_are_found_in_a_folder_of_any_name()
+    {
+        ServerOptions options = server.Options with { Data = System.IO.Path.Combine(server.Folder, "a;b=\"c' %20#?") };
+        await using (GameServer first = await GameServer.Start(options))
+            await first.Do(static world => world.Welcome(new OvUser { Name = "Pim" }));
+        Spoil(System.IO.Path.Combine(options.Data, "server.db"), "noise");
+        Assert.NotNull((await Assert.ThrowsAsync<DamageException>(() => GameServer.Start(options))).CopyDate);
+    }
+
+    [Fact]
     public async Task Without_a_copy_a_new_world_begins_only_when_somebody_says_so()
     {
         string token = server.SignIn();
