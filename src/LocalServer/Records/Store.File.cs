@@ -25,7 +25,7 @@ internal sealed partial class Store
     {
         Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
         Hide(target);
-        File.SetLastWriteTimeUtc(target, Now);
+        Try("The copy of {0} has the disk's date.", () => File.SetLastWriteTimeUtc(target, Now));
     }
 
     private void Open()
@@ -33,6 +33,9 @@ internal sealed partial class Store
         // An emptied file would become a new world in silence.
         if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new DamageException(path, copies, null);
         connection.Open();
+        // What may only be read opens, too.
+        if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") != 0)
+            throw new UnauthorizedAccessException("It may only be read.");
         Hide(path);
         Run("pragma locking_mode = exclusive");
         Run($"pragma synchronous = {(options.WaitsForDisk ? "full" : "off")}");
@@ -92,9 +95,9 @@ internal sealed partial class Store
         }
     }
 
-    /// <summary>Keeps other users of the computer from reading the file.</summary>
-    private static void Hide(string file)
+    /// <summary>Keeps other users of the computer from reading the file, where the disk knows rights.</summary>
+    private void Hide(string file) => Try("Others may read {0}.", () =>
     {
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-    }
+    });
 }
