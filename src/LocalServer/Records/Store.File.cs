@@ -23,7 +23,15 @@ internal sealed partial class Store
     /// <summary>Everything as it is now, in a new file.</summary>
     internal void CopyTo(string target)
     {
-        Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
+        try
+        {
+            Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
+        }
+        catch (SqliteException)
+        {
+            StoreCopies.DeleteHalf(target);
+            throw;
+        }
         Hide(target);
         Try("The copy of {0} has the disk's date.", () => File.SetLastWriteTimeUtc(target, Now));
     }
@@ -44,6 +52,8 @@ internal sealed partial class Store
         Run("pragma temp_store = memory");
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
+        // A game that was killed while it made one has left it.
+        Try("Half a copy of {0} is still there.", () => StoreCopies.DeleteHalf(copies.Draft));
         Renew((int)(long)QueryValue("pragma user_version"), isNew);
         lastId = (int)(long)QueryValue("select last from numbers");
         foreach (Kind kind in Kind.Marked) UpdateMarks(kind);

@@ -14,6 +14,9 @@ internal sealed class StoreCopies(string path)
     private readonly string last = path + ".copy", before = path + ".copy-before";
     private DateTime tried;
 
+    /// <summary>What becomes a copy as soon as it is whole.</summary>
+    public string Draft => path + ".copy-new";
+
     /// <summary>When the newest was made; null before the first.</summary>
     private DateTime? Date => new FileInfo(last) is { Exists: true } file ? file.LastWriteTimeUtc : null;
 
@@ -24,15 +27,21 @@ internal sealed class StoreCopies(string path)
     /// <summary>Where there is no space for one, not each change tries it again.</summary>
     public bool AreDue(DateTime now) => now - tried >= age && (Date is not { } made || now - made >= age);
 
+    /// <summary>On a full disk it would keep the space that the store itself needs.</summary>
+    public static void DeleteHalf(string copy)
+    {
+        foreach (string file in new[] { copy, copy + "-journal" })
+            if (File.Exists(file)) File.Delete(file);
+    }
+
     /// <summary>Makes a new one of the open store.</summary>
     public void Make(Store store, DateTime now)
     {
         tried = now;
-        string draft = path + ".copy-new";
-        File.Delete(draft);
-        store.CopyTo(draft);
+        File.Delete(Draft);
+        store.CopyTo(Draft);
         if (File.Exists(last)) File.Move(last, before, true);
-        File.Move(draft, last);
+        File.Move(Draft, last);
         foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(OfVersion("*"))))
             if (now - File.GetLastWriteTimeUtc(old) > longestWayBack) File.Delete(old);
     }

@@ -159,6 +159,17 @@ public sealed class KeepingTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Half_a_copy_of_a_killed_server_takes_no_space_from_the_next()
+    {
+        server.SignIn();
+        await server.Stop();
+        string[] halves = [.. new[] { "", "-journal" }.Select(end => Path.Combine(server.Folder, $"server.db.copy-new{end}"))];
+        foreach (string half in halves) await File.WriteAllTextAsync(half, "half");
+        await server.Server.Do(static _ => true);
+        Assert.DoesNotContain(halves, File.Exists);
+    }
+
+    [Fact]
     public async Task On_a_full_disk_the_player_reads_why_and_keeps_what_they_had()
     {
         string token = server.SignIn();
