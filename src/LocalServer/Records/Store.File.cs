@@ -14,8 +14,9 @@ internal sealed partial class Store
         return code switch
         {
             SQLitePCL.raw.SQLITE_BUSY => new("Another Orvane already runs with the data in {0}. Close it first.", error, options.Data),
-            SQLitePCL.raw.SQLITE_FULL =>
-                new("The disk is full, so nothing was changed. Free some space for {0} and try again.", error, path),
+            // As much as the game wants at its start, and enough for a copy and for an update, which writes everything anew.
+            SQLitePCL.raw.SQLITE_FULL => new("The disk is full, so nothing was changed. Free {1} MB for {0} and try again.", error, path,
+                105 + 2 * copies.Size / 1_000_000),
             _ => new("{0} can't be written, so nothing was changed. ({1})", error, path, error.Message),
         };
     }

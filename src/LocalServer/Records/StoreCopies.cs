@@ -20,6 +20,9 @@ internal sealed class StoreCopies(string path)
     /// <summary>When the newest was made; null before the first.</summary>
     private DateTime? Date => new FileInfo(last) is { Exists: true } file ? file.LastWriteTimeUtc : null;
 
+    /// <summary>How many bytes the next one takes, about.</summary>
+    public long Size => new[] { path, last }.Max(static file => new FileInfo(file) is { Exists: true } found ? found.Length : 0);
+
     public string OfVersion(string version) => $"{path}.version-{version}";
 
     public bool Exist => File.Exists(last) || File.Exists(before);
