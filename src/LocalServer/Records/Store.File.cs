@@ -6,11 +6,14 @@ namespace Orvane.LocalServer;
 /// <summary>The file itself: how it is opened, renewed and copied, and what can be wrong with it.</summary>
 internal sealed partial class Store
 {
+    private const int FullOnUnix = 28, FullOnWindows = 112;
+
     /// <summary>What happened to the file, in words for the player.</summary>
     public ServerException Explain(Exception error)
     {
-        int? code = (error as SqliteException)?.SqliteErrorCode;
-        if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return new DamageException(path, copies, error);
+        bool isFull = error is IOException && (error.HResult & 0xffff) is FullOnUnix or FullOnWindows;
+        int? code = isFull ? SQLitePCL.raw.SQLITE_FULL : (error as SqliteException)?.SqliteErrorCode;
+        if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return Damage(error);
         return code switch
         {
             SQLitePCL.raw.SQLITE_BUSY => new("Another Orvane already runs with the data in {0}. Close it first.", error, options.Data),
@@ -20,6 +23,8 @@ internal sealed partial class Store
             _ => new("{0} can't be written, so nothing was changed. ({1})", error, path, error.Message),
         };
     }
+
+    private DamageException Damage(Exception? error = null) => new(path, copies, Explain, error);
 
     /// <summary>Everything as it is now, in a new file.</summary>
     internal void CopyTo(string target)
@@ -40,7 +45,7 @@ internal sealed partial class Store
     private void Open()
     {
         // An emptied file would become a new world in silence.
-        if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new DamageException(path, copies, null);
+        if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw Damage();
         connection.Open();
         // What may only be read opens, too.
         if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") != 0)
@@ -52,7 +57,7 @@ internal sealed partial class Store
         // What an answer may still undo needs no file.
         Run("pragma temp_store = memory");
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
-        if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
+        if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw Damage();
         // A game that was killed while it made one has left it.
         Try("Half a copy of {0} is still there.", () => StoreCopies.DeleteHalf(copies.Draft));
         Renew((int)(long)QueryValue("pragma user_version"), isNew);

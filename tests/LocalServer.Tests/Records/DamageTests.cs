@@ -39,6 +39,18 @@ public sealed class DamageTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task A_copy_that_finds_no_place_leaves_the_damaged_store_as_it_was()
+    {
+        server.SignIn();
+        await server.Stop();
+        byte[] damaged = Spoil(Path, "noise");
+        DamageException damage = await Assert.ThrowsAsync<DamageException>(() => GameServer.Start(server.Options));
+        Directory.CreateDirectory(Path + ".copy-new");
+        Assert.Contains("nothing was changed", Assert.Throws<ServerException>(damage.TakeCopy).Message);
+        Assert.Equal(damaged, await File.ReadAllBytesAsync(Path));
+    }
+
+    [Fact]
     public async Task Store_and_copy_are_found_in_a_folder_of_any_name()
     {
         ServerOptions options = server.Options with { Data = System.IO.Path.Combine(server.Folder, "a;b=\"c' %20#?") };
