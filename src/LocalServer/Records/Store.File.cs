@@ -16,7 +16,8 @@ internal sealed partial class Store
         if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return Damage(error);
         return code switch
         {
-            SQLitePCL.raw.SQLITE_BUSY => new("Another Orvane already runs with the data in {0}. Close it first.", error, options.Data),
+            SQLitePCL.raw.SQLITE_BUSY => new(
+                "Another program uses the data in {0}, or its drive allows no locks. Close that program first.", error, options.Data),
             // As much as the game wants at its start, and enough for a copy and for an update, which writes everything anew.
             SQLitePCL.raw.SQLITE_FULL => new("The disk is full, so nothing was changed. Free {1} MB for {0} and try again.", error, path,
                 105 + 2 * copies.Size / 1_000_000),

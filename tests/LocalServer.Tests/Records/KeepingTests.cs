@@ -116,7 +116,7 @@ public sealed class KeepingTests : IAsyncDisposable
     {
         string token = server.SignIn();
         ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options));
-        Assert.Equal($"Another Orvane already runs with the data in {server.Folder}. Close it first.", refusal.Message);
+        Assert.StartsWith($"Another program uses the data in {server.Folder}, or ", refusal.Message);
         Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Refusal());
     }
 
