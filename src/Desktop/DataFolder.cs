@@ -1,3 +1,6 @@
+using System.Text;
+using Orvane.Runtime;
+
 namespace Orvane.Desktop;
 
 /// <summary>Where the player's things are kept. One running game holds it at a time.</summary>
@@ -45,7 +48,15 @@ internal sealed class DataFolder : IDisposable
     /// <summary>Notes who plays with this data, for the next time that somebody is asked.</summary>
     public void Sign(string captain)
     {
-        if (captain.Length > 0) File.WriteAllText(System.IO.Path.Combine(Path, CaptainFile), captain);
+        if (captain.Length == 0) return;
+        try
+        {
+            new DiskFiles(Path).Write(CaptainFile, Encoding.UTF8.GetBytes(captain));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The disk is full, and the game has more important things to save. The name that was there stays.
+        }
     }
 
     public static DataFolder Open(string path)

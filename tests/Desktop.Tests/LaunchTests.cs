@@ -55,6 +55,14 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_finds_no_space_for_the_captains_name_closes_all_the_same()
+    {
+        using DataFolder data = DataFolder.Open(folder);
+        Directory.CreateDirectory(Path.Combine(folder, "captain"));
+        data.Sign("Felix Pepper");
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_named()
     {
         string file = Path.Combine(folder, "file");
