@@ -96,7 +96,7 @@ internal sealed class DataFolder : IDisposable
             File.Delete(link);
             return left;
         }
-        catch (IOException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             // Another program still looks at it, such as one that searches for viruses. It is there the next time, too.
             return null;

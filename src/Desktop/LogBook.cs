@@ -64,9 +64,9 @@ internal sealed class LogBook : IDisposable
             {
                 file.Write(Encoding.UTF8.GetBytes($"{DateTime.Now:HH:mm:ss} {line}\n"));
             }
-            catch (IOException)
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                // The disk is full: the console has the line, and the game goes on.
+                // The disk is full or gone: the console has the line, and the game goes on.
             }
         }
     }
