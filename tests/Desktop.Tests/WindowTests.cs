@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Headless;
 using Orvane.Runtime;
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Orvane.Desktop.Tests;
@@ -147,6 +148,31 @@ public sealed unsafe class WindowTests
         SDL_PushEvent(&quit);
         Assert.Null(Question.NoStart("The disk is full.", []).Ask(stage.Run, window, ending));
         Assert.Equal(0, stage.Clock.Frame);
+    }
+
+    /// <summary>As some drivers do while the computer sleeps.</summary>
+    [Fact]
+    public void What_the_driver_has_forgotten_is_soon_drawn_anew()
+    {
+        using Window window = new("Orvane", 640, 400, TestServer.Shipped, isSeen: false);
+        Stage stage = new Bench(MemoryFiles.Blank()).Stage;
+        window.Show(stage);
+        GL gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        uint drawn = ReadPixel();
+        // What is read from is the game's picture, and what is drawn to is the window.
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, (uint)gl.GetInteger(GetPName.ReadFramebufferBinding));
+        gl.ClearColor(1, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        Assert.NotEqual(drawn, ReadPixel());
+        for (int i = 0; i < 300; i++) window.Show(stage);
+        Assert.Equal(drawn, ReadPixel());
+
+        uint ReadPixel()
+        {
+            uint pixel;
+            gl.ReadPixels(320, 200, 1, 1, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
+            return pixel;
+        }
     }
 
     /// <summary>Some systems then only ask for frames, and wait until the player lets go.</summary>
