@@ -16,9 +16,6 @@ internal sealed record Samples(int Rate, float Seconds, IEnumerable<ReadOnlyMemo
 {
     private const float Scale = 1 << 15;
 
-    /// <summary>One piece, which is never moved: the device reads it where it is.</summary>
-    public bool AreKept { get; private init; }
-
     /// <summary>Goes by the first bytes, since some files are of another kind than their names say.</summary>
     public static Samples In(byte[] file)
     {
@@ -34,14 +31,8 @@ internal sealed record Samples(int Rate, float Seconds, IEnumerable<ReadOnlyMemo
     public static bool IsDamage(Exception fault) =>
         fault is InvalidDataException or ArgumentException or IndexOutOfRangeException or ArithmeticException;
 
-    public Samples Keep()
-    {
-        List<short> all = [];
-        foreach (ReadOnlyMemory<short> piece in Pieces) all.AddRange(piece.Span);
-        short[] kept = GC.AllocateUninitializedArray<short>(all.Count, pinned: true);
-        all.CopyTo(kept);
-        return this with { Pieces = [kept], AreKept = true };
-    }
+    /// <summary>The same, decoded once for all.</summary>
+    public Samples Keep() => this with { Pieces = [.. Pieces.Select(static piece => new ReadOnlyMemory<short>(piece.ToArray()))] };
 
     private static IEnumerable<ReadOnlyMemory<short>> Decode(Func<Decoder> open)
     {

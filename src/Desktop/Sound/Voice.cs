@@ -25,13 +25,7 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     {
         (this.device, this.samples, this.loops) = (device, samples, loops);
         SDL_AudioSpec kind = new() { format = SDL_AUDIO_S16, channels = sides.Length, freq = samples.Rate };
-        int* heard = stackalloc int[sides.Length];
-        for (int i = 0; i < sides.Length; i++)
-        {
-            sides[i] = SDL_CreateAudioStream(&kind, &kind);
-            (heard[i], heard[1 - i]) = (i, -1);
-            SDL_SetAudioStreamInputChannelMap(sides[i], heard, sides.Length);
-        }
+        for (int i = 0; i < sides.Length; i++) sides[i] = SDL_CreateAudioStream(&kind, &kind);
         pieces = samples.Pieces.GetEnumerator();
         Volume = volume;
         HandOn();
@@ -103,14 +97,17 @@ internal sealed unsafe class Voice : IVoice, IDisposable
         return pieces.MoveNext();
     }
 
+    /// <summary>Each stream gets its side and silence. SDL could part them, but reads its map of the sides after it was freed.</summary>
     private bool Put(ReadOnlySpan<short> piece)
     {
         bool isTaken = true;
-        int size = piece.Length * sizeof(short);
-        fixed (short* data = piece)
-            foreach (SDL_AudioStream* stream in sides)
-                isTaken &= samples.AreKept ? SDL_PutAudioStreamDataNoCopy(stream, (nint)data, size, null, 0)
-                    : SDL_PutAudioStreamData(stream, (nint)data, size);
+        Span<short> alone = stackalloc short[piece.Length];
+        for (int side = 0; side < sides.Length; side++)
+        {
+            alone.Clear();
+            for (int i = side; i < piece.Length; i += sides.Length) alone[i] = piece[i];
+            fixed (short* data = alone) isTaken &= SDL_PutAudioStreamData(sides[side], (nint)data, piece.Length * sizeof(short));
+        }
         return isTaken;
     }
 }
