@@ -55,12 +55,13 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     public void Stop()
     {
         isStopped = true;
-        fixed (SDL_AudioStream** both = sides) SDL_UnbindAudioStreams(both, sides.Length);
+        LeaveDevice();
     }
 
     public void Dispose()
     {
         pieces.Dispose();
+        LeaveDevice();
         for (int i = 0; i < sides.Length; i++)
         {
             SDL_DestroyAudioStream(sides[i]);
@@ -74,13 +75,23 @@ internal sealed unsafe class Voice : IVoice, IDisposable
         for (int i = 0; i < sides.Length; i++) SDL_SetAudioStreamGain(sides[i], newVolume * ShareOf(i, newPan));
     }
 
+    /// <summary>
+    /// When the player changes the output, SDL moves all that sounds there, on another thread. Whoever leaves in the middle of that keeps a
+    /// lock for ever, and the game stands still. The question, whose answer doesn't matter, waits until it is done.
+    /// </summary>
+    private void LeaveDevice()
+    {
+        SDL_AudioDevicePaused(device);
+        fixed (SDL_AudioStream** both = sides) SDL_UnbindAudioStreams(both, sides.Length);
+    }
+
     private void HandOn()
     {
         // The device could run dry between the sides, and would from then on play one of them later.
         bool isLate = Waiting < Little;
         fixed (SDL_AudioStream** both = sides)
         {
-            if (isLate) SDL_UnbindAudioStreams(both, sides.Length);
+            if (isLate) LeaveDevice();
             while (!isAtEnd && Waiting < Ahead) isAtEnd = !(Next() && Put(pieces.Current.Span));
             if (isAtEnd)
                 foreach (SDL_AudioStream* stream in sides) SDL_FlushAudioStream(stream);
