@@ -20,6 +20,7 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     private IEnumerator<ReadOnlyMemory<short>> pieces;
     private float volume, pan;
     private bool isAtEnd, isStopped;
+    private long given, taken = -1;
 
     public Voice(SDL_AudioDeviceID device, Samples samples, float volume, bool loops)
     {
@@ -49,6 +50,14 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     {
         if (!isStopped && !isAtEnd) HandOn();
         return !isStopped && Waiting > 0;
+    }
+
+    /// <summary>The device has taken nothing since this was last asked.</summary>
+    public bool IsStuck()
+    {
+        long before = taken;
+        taken = given - SDL_GetAudioStreamQueued(sides[0]);
+        return taken == before;
     }
 
     /// <summary>Falls silent at once; the next frame frees it.</summary>
@@ -112,6 +121,7 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     private bool Put(ReadOnlySpan<short> piece)
     {
         bool isTaken = true;
+        given += piece.Length * sizeof(short);
         Span<short> alone = stackalloc short[piece.Length];
         for (int side = 0; side < sides.Length; side++)
         {
