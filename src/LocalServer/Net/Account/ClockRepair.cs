@@ -61,15 +61,7 @@ internal static class ClockRepair
         Mend<Loan>(loan => loan.Date = Begun(loan.Date));
         Mend<LiveSearch>(search => search.BeginDate = search.AskDate = Begun(search.AskDate));
         Mend<Demotion>(demotion => demotion.Date = Begun(demotion.Date));
-        Mend<LiveStand>(stand => stand.Begin = Running(stand.Begin, (ActivityID)stand.LiveEventId));
-        Mend<Sphere>(sphere => sphere.Begin = Running(sphere.Begin, ActivityID.DysonSphere));
-        Mend<PartyGuest>(guest => guest.Begin = Running(guest.Begin, ActivityID.StarParty));
-        Mend<PlayersWheel>(wheel =>
-        {
-            wheel.Begin = Running(wheel.Begin, ActivityID.StarrySkyTreasure);
-            wheel.FreeDate = Counted(wheel.FreeDate);
-        });
-        Mend<DeedDay>(day => day.Date = Earlier(day.Date, player.Now.Date));
+        Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
         Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));
         Mend<Campaign>(campaign => campaign.LastGiftDate = Counted(campaign.LastGiftDate));
         Mend<Situation>(luck =>
@@ -115,10 +107,6 @@ internal static class ClockRepair
 
         DateTime Begun(DateTime date) => date > player.Now ? Earlier(date - ahead, player.Now) : date;
         DateTime Due(DateTime date) => date > player.Now ? date - ahead : date;
-
-        // What was had of an activity counts for the round that runs, not for all until then.
-        DateTime Running(DateTime begin, ActivityID activity) =>
-            player.World.IsRegional && begin > player.Now.AddDays(1) ? LiveRound.Of(player, activity).Begin : begin;
 
         // What each day brings has come for that day. One is held back for it, not all until then.
         DateTime Counted(DateTime date) => Earlier(date, player.Now.AddDays(1));

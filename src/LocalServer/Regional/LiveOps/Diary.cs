@@ -7,8 +7,8 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Diary
 {
-    /// <summary>How long deeds are remembered. No activity is longer.</summary>
-    private static readonly TimeSpan memory = TimeSpan.FromDays(31);
+    /// <summary>Of how many days deeds are remembered. No activity is longer.</summary>
+    private const int Memory = 31;
 
     public static void NoteDeed(Player player, ObjectiveType deed, int amount)
     {
@@ -16,7 +16,7 @@ internal static class Diary
         List<DeedDay> days = player.All<DeedDay>();
         DeedDay today = days.Find(day => day.Date == player.Now.Date) ?? new() { Date = player.Now.Date };
         if (today.DeedDayId == 0)
-            foreach (DeedDay old in days.Where(day => day.Date < today.Date - memory)) player.Delete(old);
+            foreach (DeedDay old in days.OrderBy(static day => day.Date).SkipLast(Memory)) player.Delete(old);
         while (today.Counts.Count <= (int)deed) today.Counts.Add(0);
         // What is called off may have been counted on another day.
         today.Counts[(int)deed] = Math.Max(0, today.Counts[(int)deed] + amount);

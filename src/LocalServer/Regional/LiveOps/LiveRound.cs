@@ -40,12 +40,16 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
 
     public bool Has(DateTime moment) => moment >= Begin && moment < End;
 
-    /// <summary>What a player has reached in this round; what is left of an earlier one makes room.</summary>
-    public T Continue<T>(T? last) where T : OvObject, IOfRound, new()
+    /// <summary>
+    /// What a player has reached in this round. One other is kept besides: a clock that was wrong for a visit comes back to it.
+    /// </summary>
+    public T Continue<T>(IEnumerable<T> known) where T : OvObject, IOfRound, new()
     {
-        if (last?.Begin >= Begin) return last;
+        T[] rounds = [.. known.OrderBy(static round => round.Begin)];
+        foreach (T own in rounds)
+            if (Has(own.Begin)) return own;
         T next = new() { Begin = Begin };
-        if (last != null) Kind.Of(last).SetId(next, Kind.Of(last).IdOf(last));
+        if (rounds is [var oldest, _, ..]) Kind.Of(oldest).SetId(next, Kind.Of(oldest).IdOf(oldest));
         return next;
     }
 }

@@ -26,15 +26,12 @@ public sealed class LiveStand : OvObject, IOfRound
     /// <summary>Gifts whose price they have back.</summary>
     [Wire] public List<int> ReturnedIds { get; set; } = [];
 
-    /// <summary>
-    /// What the player has reached in this round; an earlier one is forgotten, once <see cref="LiveEnds"/> has sent what was left of it. A
-    /// clock that was set back begins none again.
-    /// </summary>
+    /// <summary>What the player has reached in this round. Of the last one <see cref="LiveEnds"/> sends what was left.</summary>
     /// <param name="moment">In the round of that time.</param>
     public static LiveStand Of(Player player, ActivityID activity, DateTime? moment = null)
     {
         LiveStand stand = LiveRound.Of(player, activity, moment)
-            .Continue(player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity));
+            .Continue(player.All<LiveStand>().Where(known => known.LiveEventId == (int)activity));
         stand.LiveEventId = (int)activity;
         return stand;
     }

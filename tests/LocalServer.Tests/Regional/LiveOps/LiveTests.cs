@@ -76,19 +76,29 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(World.Missing, Refusal(Pages + "dailyshop-buy.php", first));
     }
 
-    [Fact]
-    public void What_was_had_while_the_clock_ran_ahead_counts_for_one_round_and_not_for_all_until_then()
+    /// <summary>After six weeks the same goods come again.</summary>
+    [Theory]
+    [InlineData(42)]
+    [InlineData(-42)]
+    public void Each_round_keeps_what_was_had_and_done_in_it_whatever_the_clock_showed_meanwhile(int days)
     {
-        // The same goods come again.
-        TimeSpan ahead = TimeSpan.FromDays(42);
-        captain.Clock.Move(ahead);
-        captain.ComeBack();
         Ask(Pages + "dailyshop-buyall.php");
-        captain.Clock.Move(-ahead);
-        captain.ComeBack();
-        Assert.All(Remains().Values, static left => Assert.Equal("0", left));
-        captain.Clock.Move(TimeSpan.FromDays(3));
+        Upgrade();
+        GoOn(days);
         Assert.All(Remains().Values, static left => Assert.NotEqual("0", left));
+        Ask(Pages + "dailyshop-buy.php", Remains().Keys.First());
+        Upgrade();
+        GoOn(-days);
+        Assert.All(Remains().Values, static left => Assert.Equal("0", left));
+        captain.Do(static own => Assert.Equal(1, Diary.Count(own, ObjectiveType.UpgradeRooms, own.Now, own.Now)));
+
+        void Upgrade() => captain.Do(static own => TaskBook.Count(own, ObjectiveType.UpgradeRooms));
+
+        void GoOn(int days)
+        {
+            captain.Clock.Move(TimeSpan.FromDays(days));
+            captain.ComeBack();
+        }
     }
 
     [Fact]

@@ -154,5 +154,5 @@ internal static class SphereAnswers
     private static SphereLevel? NextOf(World world, Sphere sphere) => world.Tables.Find<SphereLevel>(sphere.Level + 2);
 
     private static Sphere Of(Player player) =>
-        LiveRound.Of(player, ActivityID.DysonSphere).Continue(player.All<Sphere>().FirstOrDefault());
+        LiveRound.Of(player, ActivityID.DysonSphere).Continue(player.All<Sphere>());
 }

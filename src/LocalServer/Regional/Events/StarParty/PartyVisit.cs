@@ -21,7 +21,7 @@ internal sealed class PartyVisit
     {
         this.player = player;
         Round = LiveRound.Of(player, ActivityID.StarParty);
-        Guest = Round.Continue(player.All<PartyGuest>().FirstOrDefault());
+        Guest = Round.Continue(player.All<PartyGuest>());
     }
 
     public LiveRound Round { get; }
@@ -87,12 +87,14 @@ internal sealed class PartyVisit
     /// <summary>Sends the player what they have won, once, also when they come back after the party.</summary>
     public void SendPrize()
     {
-        if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last
-            || Array.Find(WinnersOf(last), winner => winner.UserId == player.Id) is not { } won) return;
-        last.HasPrize = true;
-        player.Save(last);
-        Inbox.Deliver(player, $"A meteor has come down beside your ship. It has your name on it.",
-            PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+        foreach (PartyGuest guest in player.All<PartyGuest>().Where(static guest => guest is { HasPrize: false, IsWatching: true }))
+        {
+            if (Array.Find(WinnersOf(guest), winner => winner.UserId == player.Id) is not { } won) continue;
+            guest.HasPrize = true;
+            player.Save(guest);
+            Inbox.Deliver(player, $"A meteor has come down beside your ship. It has your name on it.",
+                PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+        }
     }
 
     private static DateTime ShowerOf(PartyGuest guest) => guest.Begin.AddDays(DayOfShower).AddHours(HourOfShower);

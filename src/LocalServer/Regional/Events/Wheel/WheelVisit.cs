@@ -20,7 +20,7 @@ internal sealed class WheelVisit
     public WheelVisit(Player player)
     {
         this.player = player;
-        wheel = LiveRound.Of(player, ActivityID.StarrySkyTreasure).Continue(player.All<PlayersWheel>().FirstOrDefault());
+        wheel = LiveRound.Of(player, ActivityID.StarrySkyTreasure).Continue(player.All<PlayersWheel>());
         if (wheel.PrizeIds.Count > 0) return;
         wheel.PrizeIds.AddRange(new int[Grades.Length]);
         wheel.WonCounts.AddRange(new int[Grades.Length]);
