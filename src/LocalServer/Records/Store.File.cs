@@ -18,9 +18,9 @@ internal sealed partial class Store
         {
             SQLitePCL.raw.SQLITE_BUSY => new(
                 "Another program uses the data in {0}, or its drive allows no locks. Close that program first.", error, options.Data),
-            // As much as the game wants at its start, and enough for a copy and for an update, which writes everything anew.
+            // A little more than the game wants at its start, and enough for a copy and for an update, which writes everything anew.
             SQLitePCL.raw.SQLITE_FULL => new("The disk is full, so nothing was changed. Free {1} MB for {0} and try again.", error, path,
-                105 + 2 * copies.Size / 1_000_000),
+                110 + 2 * copies.Size / 1_000_000),
             _ => new("{0} can't be written, so nothing was changed. ({1})", error, path, error.Message),
         };
     }

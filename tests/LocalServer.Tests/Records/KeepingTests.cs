@@ -182,7 +182,7 @@ public sealed class KeepingTests : IAsyncDisposable
         Assert.Equal($"{(int)ErrorCode.NotKept}", (string?)refused!.Attribute("errorCode"));
         Assert.Single(server.Errors);
         refused = await server.Ask($"/Sample/Buy?quantity=2&accessToken={token}&languageKey=de");
-        Assert.Matches(@"^Die Festplatte ist voll, darum hat sich nichts geändert\. Schaff 105 MB Platz für .+server\.db und", refused.Refusal());
+        Assert.Matches(@"^Die Festplatte ist voll, darum hat sich nichts geändert\. Schaff 110 MB Platz für .+server\.db und", refused.Refusal());
 
         server.Server.Store.Run("pragma max_page_count = 100000");
         int owned = (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count;
