@@ -82,8 +82,16 @@ internal sealed class DataFolder : IDisposable
     {
         // The game may look at any moment, and shall find all of it.
         string draft = $"{LinkIn(path)}-{Environment.ProcessId}";
-        File.WriteAllText(draft, link);
-        File.Move(draft, LinkIn(path), overwrite: true);
+        try
+        {
+            File.WriteAllText(draft, link);
+            File.Move(draft, LinkIn(path), overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            File.Delete(draft);
+            throw new LaunchException("{0} can't be written, so nothing was changed. ({1})", LinkIn(path), fault.Message);
+        }
     }
 
     /// <summary>The link that was opened beside this game; null when none was.</summary>

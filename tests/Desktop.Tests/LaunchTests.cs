@@ -20,11 +20,13 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void A_link_that_is_opened_beside_a_running_game_reaches_it_once()
+    public void A_link_that_is_opened_beside_a_running_game_reaches_it_once_or_says_why_not()
     {
         using DataFolder running = DataFolder.Open(folder);
         DataFolder.LeaveLink(folder, "ovs://news");
         Assert.Equal(["ovs://news", null], [running.TakeLink(), running.TakeLink()]);
+        Directory.CreateDirectory(Path.Combine(folder, "link"));
+        Assert.Contains("can't be written", Assert.Throws<LaunchException>(() => DataFolder.LeaveLink(folder, "ovs://news")).Message);
     }
 
     [Fact]
