@@ -306,7 +306,7 @@ public sealed class ItemUseTests
         string[] told =
         [
             "takes only", "It lasts 1 day.", "on top of the", "no other sign works for 1 day.", "none works for another",
-            "Tailwind lasts another",
+            "Tailwind lasts another 1 day",
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
 
