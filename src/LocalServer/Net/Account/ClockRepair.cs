@@ -87,7 +87,8 @@ internal static class ClockRepair
         Mend(line => line.MessageDate = Begun(line.MessageDate), FleetNews.Of(world, fleet));
         Mend(recruit =>
         {
-            recruit.JoinDate = Due(recruit.JoinDate);
+            // Whoever is on the way has the right date already, if another member came back before this one.
+            if (recruit.JoinDate > player.Now.AddDays(Recruits.DaysUntilAllAreThere)) recruit.JoinDate = Due(recruit.JoinDate);
             recruit.RankDate = Begun(recruit.RankDate);
         }, world.Player(fleet).All<Recruit>());
         Mend(fight =>

@@ -9,9 +9,7 @@ namespace Orvane.LocalServer;
 internal static class Recruits
 {
     /// <summary>How many captains hear of a new fleet, and within how many days all of them have come.</summary>
-    public const int Invited = 14;
-
-    private const int DaysUntilAllAreThere = 7;
+    public const int Invited = 14, DaysUntilAllAreThere = 7;
 
     /// <summary>Where some have left or were sent away, others hear of the fleet once nobody is on the way any more.</summary>
     public static void Invite(World world, OvAlliance fleet)

@@ -171,6 +171,14 @@ public sealed class ClockRepairTests
         Look();
         player.Clock.Move(TimeSpan.FromDays(-365));
         player.ComeBack();
+        player.Do(static own =>
+        {
+            DateTime[] arrivals = Arrivals(own);
+            Assert.Contains(arrivals, arrival => arrival > own.Now);
+            // Another member who was there comes back.
+            ClockRepair.Settle(own, own.Now.AddDays(365));
+            Assert.Equal(arrivals, Arrivals(own));
+        });
         player.Clock.Move(TimeSpan.FromDays(8));
         Look();
         player.Do(static own =>
@@ -181,6 +189,9 @@ public sealed class ClockRepairTests
             Assert.Contains(FleetNews.Of(own.World, fleet),
                 line => line.ActivityType == ActivityType.Gift && line.MessageDate == own.Now);
         });
+
+        static DateTime[] Arrivals(Orvane.LocalServer.Player own) =>
+            [.. own.World.Player(own.Get<OvUser>().AllianceId).All<Recruit>().Select(static recruit => recruit.JoinDate)];
 
         void Look() => player.Do(static own =>
         {
