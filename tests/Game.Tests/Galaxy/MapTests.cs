@@ -456,6 +456,24 @@ public sealed class MapTests
         static (Vector2, float) View() => (Map.gameCamera.Box.WorldPosition, Map.gameCamera.FieldOfView);
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(60, false)]
+    public void A_slow_and_trembling_hand_chooses_a_star_unless_it_drags_the_map(float pixels, bool isChosen)
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        Vector2 pixel = game.PixelOf(game.Named("Tin Market-2"));
+        foreach (float aside in (float[])[0, pixels, 0])
+        {
+            game.Stage.Pointer.Set(pixel + new Vector2(aside, 0), isDown: true);
+            game.Run(0.3f);
+        }
+        game.Stage.Pointer.Set(pixel, isDown: false);
+        game.Run(0.5f);
+        Assert.Equal(isChosen, Map.view.ChosenStar?.systemNode.Name == "Tin Market");
+    }
+
     [Fact]
     public void Keys_move_the_map_and_leave_what_is_chosen_and_the_wheel_is_as_fast_as_the_player_wants()
     {

@@ -9,7 +9,7 @@ public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNode
 /// </summary>
 public sealed partial class SystemNodeEntity : Component
 {
-    private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
+    private const float FanRadius = 50, Fan = 270, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
     private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
     private const float Glimpse = 0.3f;
@@ -30,8 +30,7 @@ public sealed partial class SystemNodeEntity : Component
     /// <summary>Lies around what nobody has seen yet.</summary>
     private Image fog = null!;
     private HitArea tapArea = null!;
-    private bool _changeColorAlready, isValidTouch, areMarkersShown = true;
-    private double _initialTouchDate;
+    private bool _changeColorAlready, areMarkersShown = true;
 
     public bool HasExplored { get; private set; }
 
@@ -57,7 +56,6 @@ public sealed partial class SystemNodeEntity : Component
         HasExplored = GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id) >= 100;
         star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
         if (SpriteManager.Instance.GetSpriteById(FlareSprite)?.EngineSprite is { } picture) flare.Sprite = picture;
-        GalaxySceneController.Instance?.inputHandler.panDelegate += InvalidateTouch;
     }
 
     /// <param name="exploreProgress">In percent.</param>
@@ -165,22 +163,11 @@ public sealed partial class SystemNodeEntity : Component
     /// <summary>The middle of the name on the map; null while it has none.</summary>
     public Vector2? NamePlace => systemNameText.Active ? Box.Position + systemNameText.Box.Position : null;
 
-    public void OnPointerDown()
-    {
-        _initialTouchDate = Stage.Clock.RealNow;
-        isValidTouch = true;
-        star.Object.Tint = grey;
-    }
-
+    public void OnPointerDown() => star.Object.Tint = grey;
     public void OnPointerUp() => star.Object.Tint = Color.White;
 
-    /// <summary>A long press doesn't count, and neither does one that moved the map.</summary>
-    public void OnPointerClick()
-    {
-        if (isValidTouch && Stage.Clock.RealNow - _initialTouchDate <= LongestTap) systemNodeDel?.Invoke(this);
-    }
-
-    public void InvalidateTouch() => isValidTouch = false;
+    /// <summary>Slow and trembling hands choose it, too. A press that drags the map is no click.</summary>
+    public void OnPointerClick() => systemNodeDel?.Invoke(this);
 
     /// <summary>What stands at a star makes room for what it offers, while it is chosen.</summary>
     protected override void Start()
