@@ -34,6 +34,9 @@ public sealed partial class AdventureSceneUIManager
         set;
     }
 
+    /// <summary>The last press has shown their values, and chosen nobody.</summary>
+    private CharacterAdventureEntity? lookedAt;
+
     /// <summary>Nobody can be pressed from the start of the fight until the first wave has come in.</summary>
     public bool inputLock { private get; set; }
 
@@ -66,7 +69,10 @@ public sealed partial class AdventureSceneUIManager
             .Order<OvBattleCharacter>(InventorySorting.OfCrew(CurrentSort, crewSortByDescending)));
     }
 
-    /// <summary>A press on somebody takes them along or sends them back; a longer one shows their values.</summary>
+    /// <summary>
+    /// A press on somebody takes them along or sends them back; a longer one shows their values. The next one on them counts, however
+    /// long it is: slow hands know no short ones.
+    /// </summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
         if (type is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd or PointerMoment.Wheel && inventoryFrame.IsShown)
@@ -87,7 +93,11 @@ public sealed partial class AdventureSceneUIManager
                 selectedCharacter = null;
                 if (Fight.IsRunning) ShowTurnInsteadOf(member);
                 break;
-            case PointerMoment.Click when now - lastPressTime < pressHoldTime && member.IsAlive: Tap(member); break;
+            case PointerMoment.Click:
+                bool isMeant = now - lastPressTime < pressHoldTime || lookedAt == member;
+                lookedAt = isMeant ? null : member;
+                if (isMeant && member.IsAlive) Tap(member);
+                break;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
@@ -64,6 +65,22 @@ public sealed class GroundSceneTests
         game.GoToGroundBattle(EasyFight.Stamp, EasyFight.Queue);
         game.Run(1);
         Assert.Equal("HP", game.TextOf("characterSortTypeText"));
+    }
+
+    [Fact]
+    public void A_slow_hand_looks_at_somebody_first_and_takes_them_along_with_the_next_press()
+    {
+        Bench game = Begin(player);
+        Vector2 pixel = game.PixelOf(game.Ask(static () => EasyFight.Crew.First().Object!));
+        Assert.Equal([0, 1], new[] { 1, 2 }.Select(_ =>
+        {
+            game.Stage.Pointer.Set(pixel, isDown: true);
+            game.Run(1);
+            game.Stage.Pointer.Set(pixel, isDown: false);
+            game.Run(0.1f);
+            Assert.True(game.IsShown("playerCrewProfilePanel"));
+            return game.Ask(static () => AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Count);
+        }));
     }
 
     [Theory]
