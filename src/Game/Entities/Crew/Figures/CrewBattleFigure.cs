@@ -46,6 +46,8 @@ public sealed partial class CrewBattleFigure : CrewFigure
         lastX = Member.Position.x;
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
         ApplyGroupColor();
+        // Red and green look alike to some: a foe's level stands on the color, a friend's within it.
+        crewLevelFrame?.Find("Plate")?.Active = !isFoe;
         DefaultBarUpdate();
     }
 

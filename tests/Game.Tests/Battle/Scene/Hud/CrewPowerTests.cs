@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Ship;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Battle;
@@ -116,6 +117,18 @@ public sealed class CrewPowerTests
         game.Do(() => guest.CurrentRoom!.CharacterLeave(guest));
         game.Run(0.5f);
         Assert.Equal(host.LocalPosition.ConvertToVector2(), host.Figure.Box.Position);
+    }
+
+    [Fact]
+    public void Friend_and_foe_can_be_told_apart_without_red_and_green()
+    {
+        game.GoToBattle();
+        game.RunUntilFight();
+        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
+        Assert.Equal((true, false), (HasPlate(scene.attackingShipEntity!), HasPlate(scene.defendingShipEntity!)));
+
+        static bool HasPlate(ShipEntity ship) =>
+            ship.characterEntities.Select(static member => member.Figure!.crewLevelFrame!.Find("Plate")!.Active).Distinct().Single();
     }
 
     private static SceneObject SignOf(CharacterBattleEntity member) => ((CrewBattleFigure)member.Figure!).powerButton!;
