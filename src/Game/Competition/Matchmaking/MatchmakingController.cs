@@ -53,6 +53,8 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     /// <summary>Leaves, and tells the server when a battle was offered.</summary>
     public void CancelBattle()
     {
+        // A message that leads here can outlast the search.
+        if (!this.Exists()) return;
         Host.BattleCanceled();
         if (TutorialManager.tutorialing)
         {

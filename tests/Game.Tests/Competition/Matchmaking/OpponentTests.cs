@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
@@ -76,15 +77,24 @@ public sealed class OpponentTests
         Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
     }
 
-    [Fact]
-    public void A_message_about_a_search_can_still_be_closed_when_the_game_has_begun_anew()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_message_about_a_search_can_still_be_closed_when_the_game_has_begun_anew(bool isScan)
     {
         Begin(onMap: true);
         Take(Step.Found);
-        Game.Do(static () => MatchmakingController.Instance!.InspectSuccess(default));
+        if (isScan)
+        {
+            Take(Step.Decided);
+            visit.Player.Do(static own => own.Delete(own.All<OvBattle>().Single()));
+            Game.Click("scanButton");
+        }
+        else Game.Do(static () => MatchmakingController.Instance!.InspectSuccess(default));
         Game.RunUntilShown("AlertPanel(Clone)");
         Game.Do(static () => GameController.ReloadGame());
         Game.RunUntil(() => Game.Stage.Scenes.Active.Name == "LoadingScene");
+        Game.Do(static () => AlertController.ShowAlert("", "Tea is ready."));
+        Game.Press(Key.Escape);
+        Assert.Equal("Tea is ready.", Game.TextOf("AlertPanel(Clone)/message"));
         Game.Press(Key.Escape);
         Game.RunUntil(() => Game.Stage.Scenes.Active.Name == "MainScene");
     }
