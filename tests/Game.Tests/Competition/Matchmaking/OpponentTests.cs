@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
@@ -229,7 +230,7 @@ public sealed class OpponentTests
         Begin(onMap: true);
         Take(Step.Found);
         Take(Step.Decided);
-        Assert.Equal(Color.Parse("red"), Game.Named("scanButtonText").Get<Text>()!.Color);
+        Assert.Equal(PriceColor.Of(canPay: false), Game.Named("scanButtonText").Get<Text>()!.Color);
         Game.Click("scanButton");
         Game.RunUntilShown("OptionPanel(Clone)");
         Assert.Equal(1, Game.Ask(static () => My.Purse.Ridudiv));

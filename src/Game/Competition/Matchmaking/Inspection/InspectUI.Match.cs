@@ -154,7 +154,7 @@ public sealed partial class InspectUI
     {
         pvpRewardPanel.lookAtTasks = LookAtTasks;
         Follow(static () => My.User.Credits >= Scanning.Price, canPay =>
-            scanButtonText.Color = scanPriceText.Color = canPay ? Color.White : Color.Parse("red"));
+            scanButtonText.Color = scanPriceText.Color = PriceColor.Of(canPay));
     }
 
     /// <summary>They are at home. A search from the map is there already.</summary>
