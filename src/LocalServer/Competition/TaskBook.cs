@@ -53,7 +53,7 @@ internal static class TaskBook
     {
         if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not
                 { TaskCategory: TaskCategory.Standard or TaskCategory.Competition or TaskCategory.Global } design
-            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin) return;
+            || player.Find<TaskRound>(task.TaskId)?.At(design.AvailableFrom) is not { } begin) return;
         bool isOver = begin + (design.PurgeDate - design.AvailableFrom) <= player.Now;
         bool isGlobal = design.TaskCategory == TaskCategory.Global;
         if (!isOver && (isGlobal || begin == design.AvailableFrom || !design.IsDone(task.ProgressValue))) return;
@@ -76,15 +76,16 @@ internal static class TaskBook
     }
 
     /// <summary>
-    /// Whether the player is at the task since then. One that was begun while the clock ran ahead counts for this time, not for all until
-    /// the clock comes there again.
+    /// Whether the player is at the task since then. After the clock was put back one counts for the turn that it shows now, not for all
+    /// until it comes there again. When it was only behind for a visit, the task goes on where it was.
     /// </summary>
     public static bool IsBegun(Player player, OvTask task, DateTime since)
     {
-        if (player.Find<TaskRound>(task.TaskId) is not { } round || round.Begin < since) return false;
-        if (round.Begin > since && round.Begin > player.Now.AddDays(1))
+        if (player.Find<TaskRound>(task.TaskId) is not { } round || round.At(since) < since) return false;
+        DateTime earlier = round.Begin > since ? since : default;
+        if (round.Earlier != earlier)
         {
-            round.Begin = since;
+            round.Earlier = earlier;
             player.Save(round);
         }
         return true;

@@ -7,4 +7,10 @@ public sealed class TaskRound : OvObject
     [Wire] public int TaskRoundId { get; set; }
 
     [Wire] public DateTime Begin { get; set; }
+
+    /// <summary>An earlier turn for which it counts, too: the clock is behind, or had run ahead.</summary>
+    [Wire] public DateTime Earlier { get; set; }
+
+    /// <summary>For which turn it counts while the one that began then is running.</summary>
+    public DateTime At(DateTime turn) => Begin > turn && Earlier != default ? Earlier : Begin;
 }

@@ -49,13 +49,17 @@ public sealed class GlobalTaskTests
         }
     }
 
-    /// <summary>After half a year the same task has come again.</summary>
+    /// <summary>After five months the same task has come again, also where the clock had only shown so.</summary>
     [Theory]
     [InlineData(70)]
     [InlineData(190)]
-    public void Whoever_was_away_finds_their_part_of_what_all_have_reached(int days)
+    [InlineData(70, 153)]
+    public void Whoever_was_away_finds_their_part_of_what_all_have_reached(int days, int daysAhead = 0)
     {
         Player player = Player.AtHome(4);
+        player.Clock.Move(TimeSpan.FromDays(daysAhead));
+        player.Do(static own => TaskBook.Of(own));
+        player.Clock.Move(TimeSpan.FromDays(-daysAhead));
         string name = player.See(static own =>
         {
             TaskBook.Of(own);

@@ -232,6 +232,48 @@ public sealed class ClockRepairTests
         }
     }
 
+    /// <summary>It is the first day of a season and of a month, in the middle of a week.</summary>
+    [Theory]
+    [InlineData(13)]
+    [InlineData(48)]
+    [InlineData(48, 120)]
+    [InlineData(120, 48)]
+    [InlineData(24 * 365)]
+    public void Visits_with_a_clock_that_is_behind_leave_todays_tasks_as_they_are(params int[] hours)
+    {
+        Player player = Player.AtHome(shipLevel: 6);
+        player.Clock.Move(new DateTime(2026, 7, 1, 12, 0, 0) - player.Now);
+        player.Do(static own =>
+        {
+            foreach ((int i, OvTask task) in TaskBook.Of(own).Index())
+            {
+                task.Collected = i % 2 == 0 || own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveAmount == 1;
+                task.ProgressValue = 1;
+                own.Save(task);
+            }
+        });
+        string[] tasks = Look();
+        foreach (int behind in hours)
+        {
+            player.Clock.Move(TimeSpan.FromHours(-behind));
+            Look();
+            player.Clock.Move(TimeSpan.FromHours(behind));
+            Assert.Equal(tasks, Look().Intersect(tasks));
+        }
+        player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.NotEqual(tasks, Look().Intersect(tasks));
+
+        string[] Look()
+        {
+            player.ComeBack();
+            return player.Do(static own =>
+            {
+                TaskBook.Of(own);
+                return own.All<OvTask>().Select(static task => task.Serialize()).ToArray();
+            });
+        }
+    }
+
     /// <summary>After nine months the same pattern comes again.</summary>
     [Theory]
     [InlineData(92)]
