@@ -64,9 +64,27 @@ internal static class FleetTasks
     {
         AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId)
             ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
+        // The clock was behind for a visit.
+        if (task.UpdateDate < design.AvailableFrom && world.Find<TaskRound>(task.AllianceTaskId)?.Begin is { } last
+            && last >= design.AvailableFrom && last <= world.CurrentTime)
+        {
+            task.UpdateDate = last;
+            world.Save(task);
+        }
         bool isNew = task.UpdateDate < design.AvailableFrom;
         if (isNew) BeginMonth(world, design, task);
         return NeighborsHelp(world, task, design, design.AvailableFrom, world.CurrentTime) || isNew ? world.Save(task) : task;
+    }
+
+    /// <summary>
+    /// The clock was put back, and neighbors go on from now. Until when they had helped stays noted: it may only be behind for a visit.
+    /// </summary>
+    public static void TurnBack(World world, AllianceTask task)
+    {
+        if (task.UpdateDate <= world.CurrentTime) return;
+        if (world.Find<TaskRound>(task.AllianceTaskId) is not { } round || round.Begin < task.UpdateDate)
+            world.Player(task.AllianceId).Save(new TaskRound { TaskRoundId = task.AllianceTaskId, Begin = task.UpdateDate });
+        task.UpdateDate = world.CurrentTime;
     }
 
     /// <summary>Whoever didn't collect what the fleet has reached in the last month in which anybody looked gets it by letter.</summary>
@@ -74,6 +92,7 @@ internal static class FleetTasks
     {
         DateTime last = new(task.UpdateDate.Year, task.UpdateDate.Month, 1);
         if (task.AllianceTaskId != 0) NeighborsHelp(world, task, design, last, last.AddMonths(1));
+        if (world.Find<TaskRound>(task.AllianceTaskId) is { } round) world.Delete(round);
         bool wasReached = design.IsDone(task.ProgressValue);
         task.ProgressValue = 0;
         task.UpdateDate = design.AvailableFrom;

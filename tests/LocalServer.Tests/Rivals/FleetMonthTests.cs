@@ -74,6 +74,28 @@ public sealed class FleetMonthTests
         Assert.DoesNotContain("\"A Hundred Handshakes\": it is still yours.", letters);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(32, 20)]
+    public void A_fleet_keeps_what_it_has_reached_when_a_member_comes_with_a_clock_that_is_behind(params int[] visits)
+    {
+        Join(8);
+        MoveTo(2, 2);
+        player.ComeBack();
+        Progress();
+        Reach(Battles);
+        int reached = Progress();
+        foreach (int days in visits)
+            foreach (int move in new[] { -days, days })
+            {
+                player.Clock.Move(TimeSpan.FromDays(move));
+                player.ComeBack();
+                Progress();
+            }
+        Assert.Equal(reached, Progress());
+        Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+    }
+
     [Fact]
     public void Whoever_leaves_takes_along_what_their_fleet_has_reached_with_them()
     {

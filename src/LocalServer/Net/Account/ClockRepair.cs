@@ -83,7 +83,7 @@ internal static class ClockRepair
         // Others look at these, too.
         World world = player.World;
         int fleet = player.Get<OvUser>().AllianceId;
-        Mend(task => task.UpdateDate = Begun(task.UpdateDate), world.All<AllianceTask>(fleet));
+        Mend(task => FleetTasks.TurnBack(world, task), world.All<AllianceTask>(fleet));
         Mend(line => line.MessageDate = Begun(line.MessageDate), FleetNews.Of(world, fleet));
         Mend(recruit =>
         {
