@@ -67,8 +67,8 @@ internal static class ClockRepair
         Mend<Situation>(luck =>
         {
             if (luck.SituationCategory != SituationCategory.User) return;
+            // Its end stays: the clock may be behind now, and a bottle isn't to lose hours by that.
             luck.FromDate = Begun(luck.FromDate);
-            luck.EndDate = Due(luck.EndDate);
             luck.ResetDate = Due(luck.ResetDate);
         });
         Mend<OvSystemMarker>(marker =>

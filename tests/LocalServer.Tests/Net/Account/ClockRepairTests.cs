@@ -10,6 +10,7 @@ using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -145,6 +146,34 @@ public sealed class ClockRepairTests
                     .SelectMany(static luck => new[] { luck.FromDate, luck.ResetDate })],
                 date => Assert.InRange(date, own.Now.AddDays(-2), own.Now.AddDays(1)));
         });
+    }
+
+    /// <summary>Where the clock runs ahead, another one is opened meanwhile.</summary>
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(-48)]
+    [InlineData(7)]
+    [InlineData(24 * 365)]
+    public void A_visit_with_a_wrong_clock_takes_nothing_from_a_bottled_lucky_time(int hours)
+    {
+        const int Tailwind = 3911, Wednesday = 3912;
+        Player player = Player.AtHome(shipLevel: 4);
+        player.ComeBack();
+        Open(Tailwind);
+        player.Clock.Move(TimeSpan.FromHours(hours));
+        player.ComeBack();
+        if (hours > 0) Open(Wednesday);
+        player.Clock.Move(TimeSpan.FromHours(-hours));
+        player.ComeBack();
+        Situation[] lucky = [.. player.All<Situation>().Where(static luck => luck.SituationCategory == SituationCategory.User)];
+        Assert.Equal(hours > 0 ? 2 : 1, lucky.Length);
+        Assert.All(lucky, luck => Assert.True(luck.Holds(player.Now) && luck.EndDate >= player.Now + SituationRules.Bottled));
+
+        void Open(int bottle)
+        {
+            OvMainItem item = player.Save(new OvMainItem { ItemDesignId = bottle, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            Assert.Null(player.Ask("/ItemService/ActivateItem3", ("itemId", item.ItemId)).Refusal());
+        }
     }
 
     [Fact]
