@@ -27,7 +27,7 @@ internal static class Sky
             if (marker.IsExpired)
             {
                 player.Delete(marker);
-                if (marker.RewardString is { Length: > 0 } gift && marker.ExpiryDate == marker.CompletionDate + keeping)
+                if (marker.RewardString is { Length: > 0 } gift && IsWon(marker))
                     Inbox.Deliver(player, $"\"{marker.Title}\": it is still yours.", gift);
             }
             else if (Sail(player, marker)) player.Save(marker);
@@ -130,6 +130,9 @@ internal static class Sky
         if (marker.IsGalaxyShipMarker) Stop(marker, player.Berth() ?? marker.NextStarSystemId, player.Now);
         player.Save(marker);
     }
+
+    /// <summary>Its reward waits for the player, and comes by letter if they don't fetch it.</summary>
+    public static bool IsWon(OvSystemMarker marker) => marker.ExpiryDate == marker.CompletionDate + keeping;
 
     /// <summary>Ends the ship's journey there, also one that was still to come.</summary>
     private static void Stop(OvSystemMarker ship, int place, DateTime now)

@@ -75,8 +75,9 @@ internal static class ClockRepair
         {
             marker.OriginalStarSystemArrivalDate = Due(marker.OriginalStarSystemArrivalDate);
             marker.TravelStartDate = Due(marker.TravelStartDate);
+            // What was won before waits for as long as it should.
+            if (!Sky.IsWon(marker) || marker.CompletionDate > player.Now) marker.ExpiryDate = Due(marker.ExpiryDate);
             marker.CompletionDate = Due(marker.CompletionDate);
-            marker.ExpiryDate = Due(marker.ExpiryDate);
             marker.LastUpdateDate = Begun(marker.LastUpdateDate);
         });
         Sky.TurnBack(player);

@@ -176,6 +176,27 @@ public sealed class ClockRepairTests
         }
     }
 
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(7)]
+    public void What_was_won_on_the_map_comes_by_letter_also_after_a_visit_with_a_wrong_clock(int hours)
+    {
+        Player player = Player.AtHome(shipLevel: 4);
+        string title = player.Do(static own =>
+        {
+            OvSystemMarker stray = own.All<OvSystemMarker>().First(static marker => marker.MarkerType == MarkerType.NPCShip);
+            Sky.Complete(own, stray);
+            return stray.Title;
+        });
+        foreach (int move in new[] { 10, hours, -hours, 24 * 3 })
+        {
+            player.Clock.Move(TimeSpan.FromHours(move));
+            player.ComeBack();
+            player.All<OvSystemMarker>();
+        }
+        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString == $"\"{title}\": it is still yours.");
+    }
+
     [Fact]
     public void Whoever_has_written_while_the_clock_ran_ahead_goes_on_answering()
     {
