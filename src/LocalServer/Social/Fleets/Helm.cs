@@ -54,10 +54,11 @@ internal static class Helm
     }
 
     /// <summary>When the player steers for that fleet, they may not any more: their game there ends, and tells why.</summary>
-    public static void SendHome(Player player, int fleet, string reason)
+    /// <param name="deviceDigest">Of the device on which they are home already: its game goes on.</param>
+    public static void SendHome(Player player, int fleet, string reason, string deviceDigest = "")
     {
         if (Leave(player))
-            SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), "", "", reason);
+            SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), deviceDigest, "", reason);
     }
 
     /// <summary>Null when nobody is there.</summary>
