@@ -30,7 +30,7 @@ internal static class OperatorAnswers
         if (!Registration.IsPhoneNumber(phone)) throw new Refusal("This is no phone number.");
         bool isOwn = ChannelAccount.HolderOf(world, phone)?.All<Device>().Exists(device => device.DeviceId == World.IdOf(di)) != false;
         string letter = OneTimeCode.Send(world, phone, ToSignIn, isOwn);
-        return isOwn ? new { Code = OperatorCodes.Yes, Letter = letter } : Tell(world.Say(IsElsewhere));
+        return isOwn ? new { Code = OperatorCodes.Yes, Letter = letter } : No(world, IsElsewhere);
     }
 
     [Serves("/sdk/login/login4SMS2.php", Anonymous = true)]

@@ -91,6 +91,16 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal((byPassword, WrongCode), (SignInByPassword("12345678"), SignIn(code)));
     }
 
+    [Fact]
+    public void Whoever_has_no_code_on_their_own_device_is_told_where_it_is_and_it_is_good_all_the_same()
+    {
+        Change(static (account, _) => (account.IsNamed, account.TokenId) = (true, World.IdOf("token")));
+        Board("token", device: "owner");
+        Assert.Equal("", Ask("/sdk/sms/getCode2.php?di=owner", words.Code));
+        Assert.StartsWith("Your code is on its way to the device you last played on.", Ask("/sdk/sms/getCode2.php?di=other", words.Code));
+        Assert.Equal("", SignIn(Regex.Match(TestServer.MailTo(Phone), "[0-9]{5}").Value));
+    }
+
     private void Change(Action<ChannelAccount, int> change) => server.Running.Do(world =>
     {
         ChannelAccount account = ChannelAccount.Of(world, Phone) ?? new() { ChannelAccountId = World.IdOf(Phone), HasPhone = true };

@@ -50,8 +50,7 @@ public sealed class CodeButton : Component
     {
         if (!ended.Succeeded) return;
         OperatorReply reply = OperatorReply.Read(ended);
-        if (reply["Letter"] is { Length: > 0 } letter) Letters.Deliver(new() { Address = phone, Text = letter });
-        // As a letter, what there is to say would take the place of the one with the code.
-        else if (!reply.IsYes || reply["Msg"].Length > 0) AlertController.ShowAlert("您好".Translate(), reply.Msg);
+        if (!reply.IsYes) AlertController.ShowAlert("您好".Translate(), reply.Msg);
+        else if (reply["Letter"] is { Length: > 0 } letter) Letters.Deliver(new() { Address = phone, Text = letter });
     }
 }
