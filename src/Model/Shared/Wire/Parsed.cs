@@ -12,7 +12,9 @@ public struct Parsed<T>(string? text)
 {
     private string? text = text;
     private T? value;
-    private bool isParsed;
+
+    /// <summary>Several threads read the rows of tables: whichever sees the mark has to see the value, too.</summary>
+    private volatile bool isParsed;
 
     public string? Text
     {
