@@ -91,7 +91,7 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_starbase_is_robbed_once_however_many_members_come_back_at_that_moment()
+    public async Task A_starbase_is_robbed_once_however_many_members_come_back_at_that_moment()
     {
         world.Ada.FoundStarbase("Wet Paint");
         foreach (Player member in new[] { world.Bela, world.Cleo })
@@ -101,9 +101,12 @@ public sealed class SharedWorldTests : IDisposable
             member.Ask("/UserService/HeartBeat4");
         }
         world.Wait(TimeSpan.FromDays(5));
-        // The others come while the first one's battle is still being fought.
-        world.Meanwhile = () => world.Bela.ComeBack();
+        // The others come while the first one's battle is still being fought. Where one runs at a time, theirs waits for its end.
+        Task others = Task.CompletedTask;
+        TimeSpan longest = SlowWork.Most > 1 ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(1);
+        world.Meanwhile = () => (others = Task.Run(world.Bela.ComeBack)).Wait(longest);
         world.Ada.ComeBack();
+        await others;
         string[] news = News(world.Ada);
         Assert.NotEmpty(news);
         Assert.Equal(news.Distinct(), news);
