@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <summary>The file itself: how it is opened, renewed and copied, and what can be wrong with it.</summary>
 internal sealed partial class Store
 {
-    private const int FullOnUnix = 28, FullOnWindows = 112;
+    private const int FullOnUnix = 28, FullOnWindows = 112, HeldOnWindows = 32;
 
     /// <summary>What happened to the file, in words for the player.</summary>
     public ServerException Explain(Exception error)
@@ -14,6 +14,7 @@ internal sealed partial class Store
         bool isFull = error is IOException && (error.HResult & 0xffff) is FullOnUnix or FullOnWindows;
         int? code = isFull ? SQLitePCL.raw.SQLITE_FULL : (error as SqliteException)?.SqliteErrorCode;
         if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return Damage(error);
+        if (code is SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_READONLY && IsHeld()) code = SQLitePCL.raw.SQLITE_BUSY;
         return code switch
         {
             SQLitePCL.raw.SQLITE_BUSY => new(
@@ -23,6 +24,25 @@ internal sealed partial class Store
                 110 + 2 * copies.Size / 1_000_000),
             _ => new("{0} can't be written, so nothing was changed. ({1})", error, path, error.Message),
         };
+    }
+
+    /// <summary>
+    /// On Windows another program can keep the file to itself. The database waits a moment, and then only knows that it can't open the file
+    /// or write there. Whoever may write there is told of that program, even if it has just let go.
+    /// </summary>
+    private bool IsHeld()
+    {
+        // Elsewhere this look at the file would cost the database its locks.
+        if (!OperatingSystem.IsWindows()) return false;
+        try
+        {
+            File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            return true;
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            return (refusal.HResult & 0xffff) == HeldOnWindows;
+        }
     }
 
     private DamageException Damage(Exception? error = null) => new(path, copies, Explain, error);
@@ -50,7 +70,7 @@ internal sealed partial class Store
         connection.Open();
         // What may only be read opens, too.
         if (SQLitePCL.raw.sqlite3_db_readonly(connection.Handle, "main") != 0)
-            throw new UnauthorizedAccessException("It may only be read.");
+            throw new SqliteException("It may only be read.", SQLitePCL.raw.SQLITE_READONLY);
         Hide(path);
         Run("pragma locking_mode = exclusive");
         Run($"pragma synchronous = {(options.WaitsForDisk ? "full" : "off")}");
