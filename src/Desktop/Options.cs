@@ -43,7 +43,7 @@ internal sealed record Options
                 ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
                 ["--until", var scene, ..] => (options with { Until = ReadScene(scene) }, 2),
                 ["--picture", var file, ..] => (options with { Picture = file }, 2),
-                [var link, ..] when link.StartsWith("ovs://", StringComparison.Ordinal) => (options with { Link = link }, 1),
+                [var link, ..] when IsLink(link) => (options with { Link = link }, 1),
                 [var other, ..] => throw new LaunchException($"'{other}' is not understood here.\n{Usage}"),
                 [] => throw new InvalidOperationException(),
             };
@@ -51,6 +51,8 @@ internal sealed record Options
         }
         return options;
     }
+
+    public static bool IsLink(string word) => word.StartsWith("ovs://", StringComparison.Ordinal);
 
     private static string ReadScene(string name) => Enum.GetNames<GameSceneName>().Contains(name) ? name
         : throw new LaunchException($"'{name}' is no scene; there are {string.Join(", ", Enum.GetNames<GameSceneName>()[1..])}.");
