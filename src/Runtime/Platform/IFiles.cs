@@ -14,6 +14,9 @@ public interface IFiles
     void Write(string path, ReadOnlySpan<byte> bytes);
     void Delete(string path);
 
+    /// <summary>A file that somebody else has written can't be read, but moved.</summary>
+    void Move(string path, string newPath) => throw new NotSupportedException();
+
     /// <summary>All files in a folder and below it, as paths that <see cref="Read"/> takes.</summary>
     IEnumerable<string> List(string folder);
 

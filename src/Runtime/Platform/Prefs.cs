@@ -71,7 +71,7 @@ public sealed class Prefs
         byte[] text = JsonSerializer.SerializeToUtf8Bytes(values, readable);
         try
         {
-            foreach (string file in broken) files.Write(Aside(file), files.Read(file));
+            foreach (string file in broken) SetAside(file);
             broken.Clear();
             files.Write(name, text);
             files.Write(copy, text);
@@ -94,6 +94,19 @@ public sealed class Prefs
             broken.Add(file);
             warn($"{file} can't be read, so the game starts without it; it is kept as {Aside(file)}. {fault.Message}");
             return null;
+        }
+    }
+
+    private void SetAside(string file)
+    {
+        try
+        {
+            files.Write(Aside(file), files.Read(file));
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // A game that was started as root has written it. Nothing could ever be saved while it is in the way.
+            files.Move(file, Aside(file));
         }
     }
 

@@ -47,6 +47,18 @@ public sealed class PrefsTests
         Assert.Equal(30, Open().GetInt("frames"));
     }
 
+    [Fact]
+    public void Files_that_only_root_may_read_make_room()
+    {
+        Open().Save();
+        files.Foreign.UnionWith(files.List(""));
+        Prefs prefs = Open();
+        prefs.Set("frames", 30);
+        prefs.Save();
+        Assert.Equal(30, Open().GetInt("frames"));
+        Assert.Equal(["prefs.json.broken", "prefs.json.copy.broken"], files.Foreign.Order());
+    }
+
     [Theory]
     [InlineData("prefs.json")]
     [InlineData("prefs.json.copy")]
