@@ -92,6 +92,8 @@ public abstract partial class SimpleManager
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
                 error = LoadFault.Translate();
+                // After a start as somebody else, such as root, only the player can help it.
+                if (fault is UnauthorizedAccessException) error += $" ({fault.Message})";
             }
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);

@@ -37,6 +37,15 @@ public sealed partial class FileStoreTests
     }
 
     [Fact]
+    public void A_copy_that_only_root_may_read_is_named() => Do(store =>
+    {
+        store.SaveXml("Things", Good);
+        ((MemoryFiles)game.Stage.Platform.Data).Foreign.Add($"{SimpleManager.dataServerPath}/Things.txt");
+        store.LoadAndReadXML(Hear, "Things", "ListThings", "Things", parsed.Add);
+        Assert.Contains("Things.txt", Assert.Single(heard));
+    });
+
+    [Fact]
     public void A_full_disk_keeps_no_old_copy_in_place_of_the_new_one() => Do(store =>
     {
         store.SaveXml("Things", "<Old/>");
