@@ -130,8 +130,15 @@ internal sealed class DataFolder : IDisposable
 
     private static string NameIn(string path)
     {
-        string file = System.IO.Path.Combine(path, CaptainFile);
-        return File.Exists(file) ? File.ReadAllText(file) : System.IO.Path.GetFileName(path);
+        try
+        {
+            return File.ReadAllText(System.IO.Path.Combine(path, CaptainFile));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody has signed it, or whoever did was root.
+            return System.IO.Path.GetFileName(path);
+        }
     }
 
     private static string LinkIn(string path) => System.IO.Path.Combine(path, "link");

@@ -57,6 +57,16 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_name_cannot_be_read_still_finds_their_captain()
+    {
+        string path = Path.Combine(folder, "Orvane"), own = path + " guest 1";
+        using (DataFolder guest = DataFolder.OpenForGuest(path, static _ => 0)!) guest.Sign("Felix Pepper");
+        using FileStream held = new(Path.Combine(own, "captain"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using DataFolder again = DataFolder.OpenForGuest(path, static guests => Array.IndexOf(guests, "Orvane guest 1"))!;
+        Assert.Equal(own, again.Path);
+    }
+
+    [Fact]
     public void A_game_that_finds_no_space_for_the_captains_name_closes_all_the_same()
     {
         using DataFolder data = DataFolder.Open(folder);
