@@ -32,12 +32,15 @@ try
         ["days", .. var wish] => CaptainsDays.Run(wish),
         ["road", .. var wish] => Road.Run(wish),
         ["listen", .. var wish] => Listener.Run(wish),
-        _ => Start(args),
+        _ => Play(Options.Read(args)),
     };
 }
 catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException or BenchException)
 {
     Console.Error.WriteLine(refusal.Message);
+    // Who clicks on the game or on a link sees no console, and on Windows there may be none. What is played by command waits for no click.
+    if (!Window.HasOpened && !args.Contains("--until")
+        && (Array.TrueForAll(args, Options.IsLink) || Console.OpenStandardError() == Stream.Null)) Notice.ShowPlainly(refusal.Message);
     return 2;
 }
 
@@ -45,22 +48,6 @@ static int Explain(string usage)
 {
     Console.WriteLine(usage);
     return 0;
-}
-
-static int Start(string[] args)
-{
-    try
-    {
-        return Play(Options.Read(args));
-    }
-    // Who clicks on the game or on a link sees no console, and on Windows there may be none. What is played by command waits for no click.
-    catch (LaunchException refusal) when (!Window.HasOpened && !args.Contains("--until")
-        && (Array.TrueForAll(args, Options.IsLink) || Console.OpenStandardError() == Stream.Null))
-    {
-        Console.Error.WriteLine(refusal.Message);
-        Notice.ShowPlainly(refusal.Message);
-        return 2;
-    }
 }
 
 // Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
