@@ -64,6 +64,18 @@ public sealed class ChangesTests
         Assert.Empty(Draw((sky, 1), (lamp with { X = x, Y = y }, 2)));
     }
 
+    /// <summary>Its picture is kept in another texture then, even if there are as many cells as before.</summary>
+    [Theory]
+    [InlineData(1279, 720)]
+    [InlineData(1280, 719)]
+    public void Each_new_size_of_the_window_is_drawn_as_a_whole(float width, float height)
+    {
+        Draw((sky, 1));
+        changes.Begin(new(width, height));
+        changes.Add(sky, 1);
+        Assert.Equal([sky], changes.Find().ToArray());
+    }
+
     private Rect[] Draw(params (Rect Area, ulong Look)[] things)
     {
         changes.Begin(new(1280, 720));

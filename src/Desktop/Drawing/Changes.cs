@@ -21,15 +21,16 @@ internal sealed class Changes
     /// <summary>For each cell the number of the first quad that counts there. Those before it lie behind something opaque.</summary>
     private int[] first = [];
 
+    private Vector2 size;
     private int columns, rows;
 
     /// <summary>All of a screen of another size has changed.</summary>
     public void Begin(Vector2 screen)
     {
         first.AsSpan().Clear();
-        (int, int) size = ((int)MathF.Ceiling(screen.X / Cell), (int)MathF.Ceiling(screen.Y / Cell));
-        if (size == (columns, rows)) return;
-        (columns, rows) = size;
+        if (screen == size) return;
+        size = screen;
+        (columns, rows) = ((int)MathF.Ceiling(screen.X / Cell), (int)MathF.Ceiling(screen.Y / Cell));
         now = new ulong[columns * rows];
         before = new ulong[columns * rows];
         first = new int[columns * rows];
