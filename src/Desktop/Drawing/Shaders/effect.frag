@@ -1,7 +1,7 @@
 #version 330
 
 uniform sampler2D picture;
-uniform float time;
+uniform float time;     // in seconds; begins anew after 1420, where sines of whole speeds do
 
 noperspective in vec2 place;
 noperspective in vec4 tint;
