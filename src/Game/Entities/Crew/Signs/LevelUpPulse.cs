@@ -10,6 +10,10 @@ namespace Orvane.Game.Entities.Crew.Signs;
 public sealed class LevelUpPulse : Component
 {
     private const float ColorSeconds = 1, BlinkSeconds = 1.25f, FadeSeconds = 0.5f, ArrowMoment = BlinkSeconds - FadeSeconds;
+
+    /// <summary>Color and number are both where they began. A sum of days would be too coarse to grow by a frame.</summary>
+    private const float Round = 10;
+
     private static readonly Color green = ColorHelper.Lime;
 
     private CrewFigure? figure;
@@ -35,7 +39,7 @@ public sealed class LevelUpPulse : Component
     protected override void Update()
     {
         if (figure == null) return;
-        elapsed += Stage.Clock.Delta;
+        elapsed = (elapsed + Stage.Clock.Delta) % Round;
         float swing = 1 - Math.Abs(elapsed / ColorSeconds % 2 - 1);
         SpriteRendererOverride.SetColor(figure.bar,
             Color.Mix(figure.barColor, goal, swing) with { A = SpriteRendererOverride.GetColor(figure.bar).A });
