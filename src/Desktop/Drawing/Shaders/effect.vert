@@ -11,6 +11,7 @@ layout(location = 7) in vec4 rainbow;
 layout(location = 8) in vec4 bounds;
 
 uniform vec2 screen;
+uniform sampler2D picture;
 
 noperspective out vec2 place;
 noperspective out vec4 tint;
@@ -23,7 +24,8 @@ flat out vec4 edges;
 
 void main()
 {
-    place = source;
+    // What lies just between two pixels of the picture would be now the one, now the other, as each graphics card rounds it.
+    place = source + 0.01 / vec2(textureSize(picture, 0));
     tint = color;
     outlineColor = outline;
     glowColor = glow;
