@@ -29,15 +29,17 @@ public sealed partial class SharedManager
         bool zeroHide = true, Queue<Action>? actionQueue = null) =>
         After(delay, () => DoFadeImage(target, value, time, zeroAlpha, zeroHide, actionQueue));
 
-    /// <summary>The picture turns gray for a moment, so many times in all.</summary>
+    /// <summary>
+    /// The picture turns a little darker for a moment, so many times in all. Darker flashes of what fills the screen are a danger to some.
+    /// </summary>
     public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)
     {
-        const float GreySeconds = 0.1f;
+        const float GreySeconds = 0.1f, Grey = 0.8f;
         Drawable? picture = target.Get<Drawable>();
         for (int i = 0; i < blinks && picture.Exists(); i++)
         {
             yield return Yielders.Get(Math.Max(0, time / blinks - GreySeconds));
-            picture.Color = new(0.5f, 0.5f, 0.5f);
+            picture.Color = new(Grey, Grey, Grey);
             yield return Yielders.Get(GreySeconds);
             picture.Color = Color.White;
         }
