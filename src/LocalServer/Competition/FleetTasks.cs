@@ -65,8 +65,7 @@ internal static class FleetTasks
         AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId)
             ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
         // The clock was behind for a visit.
-        if (task.UpdateDate < design.AvailableFrom && world.Find<TaskRound>(task.AllianceTaskId)?.Begin is { } last
-            && last >= design.AvailableFrom && last <= world.CurrentTime)
+        if (world.Find<TaskRound>(task.AllianceTaskId)?.Begin is { } last && last > task.UpdateDate && last <= world.CurrentTime)
         {
             task.UpdateDate = last;
             world.Save(task);

@@ -56,17 +56,23 @@ public sealed class FleetMonthTests
         Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
     }
 
+    /// <summary>On their last visit the clock may have been behind.</summary>
     [Theory]
     [InlineData(6, 3)]
     [InlineData(5, 6)]
-    public void What_a_member_forgot_to_collect_comes_once_by_letter(int fleet, int month)
+    [InlineData(3, 3, 5)]
+    public void What_a_member_forgot_to_collect_comes_once_by_letter(int fleet, int month, int daysBehind = 0)
     {
         Join(fleet);
         MoveTo(2, 1);
+        player.ComeBack();
         Progress();
         Reach(Battles);
         Reach(Loans);
         Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+        player.Clock.Move(TimeSpan.FromDays(-daysBehind));
+        player.ComeBack();
+        Progress();
         MoveTo(month, 1);
         for (int i = 0; i < 2; i++) Progress();
         string[] letters = [.. player.All<OvMessage>().Select(static letter => letter.MessageString)];
