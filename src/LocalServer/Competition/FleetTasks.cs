@@ -98,7 +98,7 @@ internal static class FleetTasks
         if (!wasReached) return;
         foreach (Player member in Members.Of(world, task.AllianceId).Where(FleetRanks.IsMember).Select(user => world.Player(user.Id)))
             if (member.All<OvTask>().Find(own => own.TaskDesignId == design.TaskDesignId) is { Collected: false } own
-                && member.Find<TaskRound>(own.TaskId)?.At(design.AvailableFrom) == last)
+                && member.Find<TaskRound>(own.TaskId)?.At(design.AvailableFrom, world.CurrentTime) == last)
                 Inbox.Deliver(member, $"\"{design.Name}\": it is still yours.", design.RewardString);
     }
 

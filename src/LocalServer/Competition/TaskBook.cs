@@ -53,7 +53,7 @@ internal static class TaskBook
     {
         if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not
                 { TaskCategory: TaskCategory.Standard or TaskCategory.Competition or TaskCategory.Global } design
-            || player.Find<TaskRound>(task.TaskId)?.At(design.AvailableFrom) is not { } begin) return;
+            || player.Find<TaskRound>(task.TaskId)?.At(design.AvailableFrom, player.Now) is not { } begin) return;
         bool isOver = begin + (design.PurgeDate - design.AvailableFrom) <= player.Now;
         bool isGlobal = design.TaskCategory == TaskCategory.Global;
         if (!isOver && (isGlobal || begin == design.AvailableFrom || !design.IsDone(task.ProgressValue))) return;
@@ -81,7 +81,7 @@ internal static class TaskBook
     /// </summary>
     public static bool IsBegun(Player player, OvTask task, DateTime since)
     {
-        if (player.Find<TaskRound>(task.TaskId) is not { } round || round.At(since) < since) return false;
+        if (player.Find<TaskRound>(task.TaskId) is not { } round || round.At(since, player.Now) < since) return false;
         DateTime earlier = round.Begin > since ? since : default;
         if (round.Earlier != earlier)
         {

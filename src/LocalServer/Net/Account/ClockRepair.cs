@@ -64,6 +64,10 @@ internal static class ClockRepair
         Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
         Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));
         Mend<Campaign>(campaign => campaign.LastGiftDate = Counted(campaign.LastGiftDate));
+        Mend<TaskRound>(round =>
+        {
+            if (round.Begin > player.Now.AddDays(1) && round.LeftDate < lastSeen) round.LeftDate = lastSeen;
+        });
         Mend<Situation>(luck =>
         {
             if (luck.SituationCategory != SituationCategory.User) return;

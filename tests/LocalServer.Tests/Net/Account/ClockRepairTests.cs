@@ -254,12 +254,16 @@ public sealed class ClockRepairTests
 
     /// <summary>Nobody gets a reward twice by it either.</summary>
     [Theory]
-    [InlineData(1, TaskCategory.BattlePassDaily, TaskCategory.BattlePassDailyReroll)]
-    [InlineData(31, TaskCategory.Fleet)]
-    public void Tasks_that_were_done_while_the_clock_ran_ahead_begin_anew_with_their_next_turn(int days, params TaskCategory[] kinds)
+    [InlineData(365, 1, TaskCategory.BattlePassDaily, TaskCategory.BattlePassDailyReroll)]
+    [InlineData(365, 31, TaskCategory.Fleet)]
+    [InlineData(31, 30, TaskCategory.Fleet)]
+    [InlineData(275, 274, TaskCategory.BattlePassSeason)]
+    public void Tasks_that_were_done_while_the_clock_ran_ahead_begin_anew_with_their_next_turn(
+        int daysAhead, int days, params TaskCategory[] kinds)
     {
         Player player = Player.AtHome(shipLevel: 6);
-        player.Clock.Move(TimeSpan.FromDays(365));
+        player.Clock.Move(TimeSpan.FromDays(daysAhead));
+        player.ComeBack();
         player.Do(own =>
         {
             foreach (OvTask task in Tasks(own))
@@ -268,7 +272,7 @@ public sealed class ClockRepairTests
                 own.Save(task);
             }
         });
-        player.Clock.Move(TimeSpan.FromDays(-365));
+        player.Clock.Move(TimeSpan.FromDays(-daysAhead));
         player.ComeBack();
         player.Do(own => Assert.All(Tasks(own), static task => Assert.True(task.Collected)));
         player.Clock.Move(TimeSpan.FromDays(days));
