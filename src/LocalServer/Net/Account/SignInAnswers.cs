@@ -64,7 +64,7 @@ internal static class SignInAnswers
             player.Save(user);
             return Helm.Take(player, id, Checksums.Md5Sum(login.DeviceKey));
         }
-        Helm.SendHome(player, user.AllianceId, player.Say(PlaysElsewhere), Checksums.Md5Sum(login.DeviceKey));
+        Helm.SendHome(player, user.AllianceId, player.Say(PlaysElsewhere));
         ClockRepair.Settle(player, user.LastHeartBeatDate);
         // Raids may have come before a new one was finished.
         world.KeepHull(player);

@@ -44,7 +44,7 @@ internal static class Helm
     }
 
     /// <summary>Frees the helm when the player is back on their own ship. True when they were there.</summary>
-    public static bool Leave(Player player)
+    private static bool Leave(Player player)
     {
         if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { AllianceShipUserId: not 0 } fleet) return false;
         Player starbase = player.World.Player(fleet.AllianceShipUserId);
@@ -54,11 +54,10 @@ internal static class Helm
     }
 
     /// <summary>When the player steers for that fleet, they may not any more: their game there ends, and tells why.</summary>
-    /// <param name="deviceDigest">Of the device on which they are home already: its game goes on.</param>
-    public static void SendHome(Player player, int fleet, string reason, string deviceDigest = "")
+    public static void SendHome(Player player, int fleet, string reason)
     {
         if (Leave(player))
-            SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), deviceDigest, "", reason);
+            SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), "", "", reason);
     }
 
     /// <summary>Null when nobody is there.</summary>
