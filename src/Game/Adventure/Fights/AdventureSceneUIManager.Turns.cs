@@ -104,6 +104,8 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowSelectTargetPanel(GroundTargets targets)
     {
+        // Whoever has looked at somebody before the command may want to look again.
+        lookedAt = null;
         controlPanel.ShowSelectTargetPanel(targets switch
         {
             GroundTargets.Foes => "Select Enemy Target",

@@ -71,16 +71,29 @@ public sealed class GroundSceneTests
     public void A_slow_hand_looks_at_somebody_first_and_takes_them_along_with_the_next_press()
     {
         Bench game = Begin(player);
-        Vector2 pixel = game.PixelOf(game.Ask(static () => EasyFight.Crew.First().Object!));
+        CharacterAdventureEntity member = game.Ask(static () => EasyFight.Crew.First());
         Assert.Equal([0, 1], new[] { 1, 2 }.Select(_ =>
         {
-            game.Stage.Pointer.Set(pixel, isDown: true);
-            game.Run(1);
-            game.Stage.Pointer.Set(pixel, isDown: false);
-            game.Run(0.1f);
+            PressLong(game, member);
             Assert.True(game.IsShown("playerCrewProfilePanel"));
             return game.Ask(static () => AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Count);
         }));
+    }
+
+    [Fact]
+    public void A_look_from_before_the_command_is_no_half_of_an_attack()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        CharacterAdventureEntity enemy = game.Ask(static () => AdventureSceneController.Instance!.Fight.Lines[0].enemySlotEntity!);
+        PressLong(game, enemy);
+        game.Click("attackCommandButton");
+        PressLong(game, enemy);
+        Assert.True(game.IsShown("selectTargetPanel"));
+        PressLong(game, enemy);
+        Assert.False(game.IsShown("selectTargetPanel"));
     }
 
     [Theory]
@@ -311,6 +324,15 @@ public sealed class GroundSceneTests
         Assert.Equal("You have successfully subscribed to Monthly Membership!", game.TextOf("AlertPanel(Clone)/message"));
         Assert.True(veteran.Get<OvUser>().IsVIP);
         Assert.False(game.IsShown("victoryRewardsVIPJoinButton"));
+    }
+
+    private static void PressLong(Bench game, CharacterAdventureEntity member)
+    {
+        Vector2 pixel = game.PixelOf(member.Object!);
+        game.Stage.Pointer.Set(pixel, isDown: true);
+        game.Run(1);
+        game.Stage.Pointer.Set(pixel, isDown: false);
+        game.Run(0.1f);
     }
 
     private static Bench Begin(Player player)
