@@ -83,10 +83,7 @@ public sealed class GroundSceneTests
     [Fact]
     public void A_look_from_before_the_command_is_no_half_of_an_attack()
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         CharacterAdventureEntity enemy = game.Ask(static () => AdventureSceneController.Instance!.Fight.Lines[0].enemySlotEntity!);
         PressLong(game, enemy);
         game.Click("attackCommandButton");
@@ -102,10 +99,7 @@ public sealed class GroundSceneTests
     [InlineData("attackCommandButton", "autoBattleButton", "cancelTargetButton")]
     public void Whoever_takes_a_command_back_can_leave_the_turn_to_the_game(params string[] clicks)
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         game.ClickThrough(clicks);
         game.Run(1);
         Assert.False(game.IsShown("waitCommandButton"));
@@ -116,10 +110,7 @@ public sealed class GroundSceneTests
     [InlineData(SpecialAbilityType.SelfDestruct, false)]
     public void Every_power_can_be_charged_and_one_that_works_aboard_ships_only_finds_no_target(SpecialAbilityType power, bool isOfUse)
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         game.Do(() =>
         {
             AdventureSceneController scene = AdventureSceneController.Instance!;
@@ -138,10 +129,7 @@ public sealed class GroundSceneTests
     [Fact]
     public void Whoever_attacks_strikes_from_the_place_where_they_have_gone()
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         game.Do(static () =>
         {
             GroundBattle fight = AdventureSceneController.Instance!.Fight;
@@ -195,10 +183,7 @@ public sealed class GroundSceneTests
     [Fact]
     public void An_enemy_at_whom_the_player_looks_stays_on_the_card_while_others_act()
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         game.Click("waitCommandButton");
         CharacterAdventureEntity seen = game.Ask(static () => AdventureSceneController.Instance!.Fight.Lines[0].enemySlotEntity!);
         game.Do(() => AdventureSceneController.Instance!.uiManager.CrewInputEvent(seen.Object!, PointerMoment.Down, new()));
@@ -215,10 +200,7 @@ public sealed class GroundSceneTests
     [InlineData(true)]
     public void Nobody_is_looked_at_any_more_when_they_or_the_fight_are_gone(bool isOver)
     {
-        Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
-        game.Click("startAdventureButton");
-        game.RunUntilShown("attackCommandButton");
+        Bench game = BeginTurn(player);
         AdventureSceneController scene = game.Stage.Find<AdventureSceneController>()!;
         CharacterAdventureEntity seen = game.Ask(() => scene.Fight.Lines[0].enemySlotEntity!);
         game.Do(() => scene.uiManager.CrewInputEvent(seen.Object!, PointerMoment.Down, new()));
@@ -333,6 +315,16 @@ public sealed class GroundSceneTests
         game.Run(1);
         game.Stage.Pointer.Set(pixel, isDown: false);
         game.Run(0.1f);
+    }
+
+    /// <summary>One of the crew fights, and may be given a command.</summary>
+    private static Bench BeginTurn(Player player)
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        return game;
     }
 
     private static Bench Begin(Player player)
