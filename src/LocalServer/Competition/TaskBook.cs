@@ -96,7 +96,7 @@ internal static class TaskBook
     public static void Count(Player player, ObjectiveType deed, int amount = 1, DateTime? end = null)
     {
         if (!HasTasks(player)) return;
-        Diary.NoteDeed(player, deed, amount);
+        Diary.NoteDeed(player, deed, amount, end);
         Change(player, deed, (_, progress) => progress + amount, end);
         FleetTasks.Count(player, deed, amount);
         GlobalTasks.Count(player, deed, amount);

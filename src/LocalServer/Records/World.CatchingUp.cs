@@ -20,9 +20,12 @@ public sealed partial class World
         {
             if (movedSkies.Add(player)) MoveSky(player);
         }
-        else if (kind == typeof(LiveStand) || kind == typeof(Sphere) || kind == typeof(DeedDay))
+        else if (kind == typeof(LiveStand) || kind == typeof(Sphere))
         {
-            if (IsRegional && settledEvents.Add(player.Id)) LiveEnds.Settle(Player(player.Id));
+            if (!IsRegional || !settledEvents.Add(player.Id)) return;
+            // What the ship has made until then counts, too.
+            CatchUp(Player(player.Id), typeof(OvShip));
+            LiveEnds.Settle(Player(player.Id));
         }
         else if (kind == typeof(OvShip) || kind == typeof(OvResearch)
             || kind.IsAssignableTo(typeof(OvRoom)) || kind.IsAssignableTo(typeof(OvItem)))

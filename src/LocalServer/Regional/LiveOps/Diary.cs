@@ -10,17 +10,19 @@ internal static class Diary
     /// <summary>Of how many days deeds are remembered. No activity is longer.</summary>
     private const int Memory = 31;
 
-    public static void NoteDeed(Player player, ObjectiveType deed, int amount)
+    /// <param name="end">When it was done, if nobody saw it. What was hurried has an end that hasn't come yet.</param>
+    public static void NoteDeed(Player player, ObjectiveType deed, int amount, DateTime? end = null)
     {
         if (!player.World.IsRegional || player.League != 0 || amount == 0) return;
+        DateTime date = (end < player.Now ? end.Value : player.Now).Date;
         List<DeedDay> days = player.All<DeedDay>();
-        DeedDay today = days.Find(day => day.Date == player.Now.Date) ?? new() { Date = player.Now.Date };
-        if (today.DeedDayId == 0)
+        DeedDay own = days.Find(day => day.Date == date) ?? new() { Date = date };
+        if (own.DeedDayId == 0)
             foreach (DeedDay old in days.OrderBy(static day => day.Date).SkipLast(Memory)) player.Delete(old);
-        while (today.Counts.Count <= (int)deed) today.Counts.Add(0);
+        while (own.Counts.Count <= (int)deed) own.Counts.Add(0);
         // What is called off may have been counted on another day.
-        today.Counts[(int)deed] = Math.Max(0, today.Counts[(int)deed] + amount);
-        player.Save(today);
+        own.Counts[(int)deed] = Math.Max(0, own.Counts[(int)deed] + amount);
+        player.Save(own);
     }
 
     public static int Count(Player player, ObjectiveType deed, DateTime from, DateTime until) =>

@@ -2,9 +2,12 @@ using System.Text.Json;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -330,6 +333,38 @@ public sealed class LiveTests : IDisposable
         Assert.Equal("You have had this already.", Refusal(FirstWeek + "Task-Reward.php", Battle));
         captain.Clock.Move(TimeSpan.FromDays(7));
         Assert.Equal("Its time is over.", Refusal(FirstWeek + "Task-Reward.php", Job));
+    }
+
+    /// <summary>What that brings can be fetched until the week is over, and then comes by letter.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void What_is_finished_after_one_has_left_counts_for_its_day(int daysAway)
+    {
+        const int Lessons = 600205, Rockets = 600206, Nutcracker = 2011;
+        captain.Clock.Move(captain.Now.Date.AddDays(2).AddHours(23) - captain.Now);
+        Ask(FirstWeek + "Task-GetInfo.php");
+        captain.Do(static own =>
+        {
+            own.Receive(new(CurrencyType.Item, 1, Nutcracker), Rest.Comes);
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.ManufactureItemQueue = [new(CurrencyType.Item, 5, Nutcracker)];
+            rack.ManufactureStartDate = own.Now;
+            own.Save(rack);
+            foreach (OvMainCharacter pupil in own.All<OvMainCharacter>().Take(3))
+            {
+                pupil.TrainingDesignId = own.World.Tables.All<TrainingDesign>()[0].TrainingDesignId;
+                pupil.TrainingEndDate = own.Now.AddMinutes(30);
+                own.Save(pupil);
+            }
+        });
+        captain.Clock.Move(TimeSpan.FromDays(daysAway));
+        if (daysAway == 1) foreach (int task in new[] { Lessons, Rockets }) Ask(FirstWeek + "Task-Reward.php", task);
+        else
+        {
+            Ask(FirstWeek + "Task-GetInfo.php");
+            Assert.Equal(["item:3771x4|item:3711x1"], Letters("First Week"));
+        }
     }
 
     [Fact]
