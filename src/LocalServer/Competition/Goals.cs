@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -12,6 +14,7 @@ internal static class Goals
     {
         if (player.ShipIfAny == null || player.IsStarbase) return [];
         using Player.Scope rules = player.Rules();
+        OvUser user = player.Get<OvUser>();
         Dictionary<int, OvAchievement> held = player.All<OvAchievement>().DistinctBy(static own => own.AchievementDesignId)
             .ToDictionary(static own => own.AchievementDesignId);
         foreach (AchievementDesign goal in player.World.Tables.All<AchievementDesign>())
@@ -21,11 +24,19 @@ internal static class Goals
             OvAchievement own = held.GetValueOrDefault(goal.AchievementDesignId)
                 ?? new() { AchievementDesignId = goal.AchievementDesignId, UserId = player.Id };
             if (own.Collected) continue;
-            int reached = Math.Max(own.ProgressValue, goal.ReachedNow());
+            int reached = Math.Max(own.ProgressValue, Math.Max(goal.ReachedNow(), ReachedBefore(goal, user)));
             if (own.AchievementId != 0 && reached == own.ProgressValue) continue;
             own.ProgressValue = reached;
             held[goal.AchievementDesignId] = player.Save(own);
         }
         return [.. held.Values];
     }
+
+    /// <summary>Trophies may be lost again before a step asks for them, and each fleet counts its gifts anew.</summary>
+    private static int ReachedBefore(AchievementDesign goal, OvUser user) => goal.AchievementType switch
+    {
+        AchievementType.League => user.HighestTrophy,
+        AchievementType.SupplyDonation => user.TotalSupplyDonation,
+        _ => 0,
+    };
 }

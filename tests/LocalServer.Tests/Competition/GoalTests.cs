@@ -28,6 +28,17 @@ public sealed class GoalTests
     }
 
     [Fact]
+    public void What_was_reached_once_counts_for_each_step_that_asks_for_it()
+    {
+        Player player = Player.AtHome(4);
+        // They have lost some again, and are in their second fleet.
+        player.Change<OvUser>(static user => (user.HighestTrophy, user.Trophy, user.TotalSupplyDonation, user.AllianceSupplyDonation) =
+            (460, 440, 100, 60));
+        Assert.All(["stairs-1", "stairs-2", "hands-1"], step =>
+            Assert.Null(player.Ask("/AchievementService/CollectAchievement", ("achievementKey", step)).Refusal()));
+    }
+
+    [Fact]
     public void A_star_that_was_explored_by_waiting_counts_once_the_ship_has_left_it()
     {
         const int Star = 3;
