@@ -20,11 +20,10 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
 
         if (design.ManufactureType == ItemType.Capacity)
             return new(Math.Min(room.CapacityUsed + Made(design.Capacity), design.Capacity), design.Capacity);
-        bool isPrinter = design.RoomType == RoomType.Printer;
-        if (design.ManufactureCapacity < 1 || isPrinter && !My.Place.Facilities.Prints) return new(room.CapacityUsed, design.Capacity);
-        int held = design.RoomType == RoomType.Supply || design.ManufactureType is ItemType.Mineral or ItemType.Gas
-            ? Production.Waiting(room, My.Now)
-            : isPrinter && design.ManufactureType == ItemType.Ridudiv ? Made(design.ManufactureCapacity) : room.CapacityUsed;
+        if (design.ManufactureCapacity < 1 || design.RoomType == RoomType.Printer && !My.Place.Facilities.Prints)
+            return new(room.CapacityUsed, design.Capacity);
+        int held = design.RoomType == RoomType.Supply || design.ManufactureType is ItemType.Mineral or ItemType.Gas or ItemType.Ridudiv
+            ? Production.Waiting(room, My.Now) : room.CapacityUsed;
         return new(held, design.ManufactureCapacity);
 
         int Made(int most) => Production.Amount(design.ManufactureRate, most, room.ManufactureStartDate, My.Now, default, 1);

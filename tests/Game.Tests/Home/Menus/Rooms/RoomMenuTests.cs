@@ -112,6 +112,7 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
     [Theory]
     [InlineData(RoomType.Laser, ItemType.Mineral)]
     [InlineData(RoomType.Supply, ItemType.None)]
+    [InlineData(RoomType.Printer, ItemType.Ridudiv)]
     public void The_menu_counts_on_what_can_be_collected_with_a_boost_too(RoomType type, ItemType made)
     {
         RoomMainEntity laser = Room(RoomType.Laser);
