@@ -91,7 +91,7 @@ public sealed class CrewPlacesTests
     }
 
     [Fact]
-    public void Whoever_has_little_left_to_learn_begins_unasked()
+    public void Whoever_has_little_left_to_learn_reads_that_it_brings_nothing_and_begins_unasked()
     {
         CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
@@ -100,6 +100,7 @@ public sealed class CrewPlacesTests
         visit.Player.Save(stored);
         visit.Do(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
+        Assert.EndsWith($"HP won't rise by it at level {stored.Level}.", visit.Game.TextOf("roomText"), StringComparison.Ordinal);
         visit.Do(() => visit.Game.Stage.Find<GymMenuPanel>()!.ConfirmTraining());
         visit.Game.Settle();
         Assert.NotEqual(0, visit.Player.Get<OvMainCharacter>(pupil.Id).TrainingDesignId);

@@ -80,7 +80,13 @@ public sealed partial class GymMenuPanel
         double now = stat.Trained(member, member.Level, learned);
         int needed = Enumerable.Range(1, member.TrainingLeft)
             .FirstOrDefault(points => stat.Trained(member, member.Level, learned + points) > now);
-        return needed > 1 ? " " + "{0} only rises after {1} points.".Translate(stat.Type.ToShortString(), needed) : "";
+        string name = stat.Type.ToShortString();
+        return needed switch
+        {
+            0 => " " + "{0} won't rise by it at level {1}.".Translate(name, member.Level),
+            1 => "",
+            _ => " " + "{0} only rises after {1} points.".Translate(name, needed),
+        };
     }
 
     private static int MostOf(CrewStat stat, OvCharacter member, TrainingDesign lesson) =>
