@@ -88,9 +88,21 @@ public sealed partial class AIMenuPanel
             ActionTypeCategory: ActionTypeCategory.Target, IsSkip: false, IsSequel: false, RoomType: RoomType.None or RoomType.Reactor,
         } };
 
-    private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
+    private bool IsBelowAlways(OvAIAction order) => Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)
+        && (order.ConditionTypeId != OrderList.Always || LeavesNothing(above.ActionTypeDesign!))
         && !OrderList.IsPassedOver(Owner.Orders, above.Index));
+
+    /// <summary>Where an "Always" finds no room or no ammunition, the next one counts. These nearly always find some.</summary>
+    private bool LeavesNothing(ActionTypeDesign action) => action.ActionTypeCategory switch
+    {
+        ActionTypeCategory.SetItem => !action.IsOrderIndexAction,
+        ActionTypeCategory.Target when Owner.Room == null => action is { ActionTypeKey: "TargetCurrentTarget" }
+            or { ConditionTypeCategory: ConditionTypeCategory.OriginRoom or ConditionTypeCategory.CurrentRoom },
+        ActionTypeCategory.Target => action is { ActionTypeKey: "SetNoTarget" }
+            or { ConditionTypeCategory: ConditionTypeCategory.EnemyShip, RoomType: RoomType.None, RoomCategoryType: CategoryType.None },
+        _ => true,
+    };
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

@@ -61,7 +61,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void Orders_that_lead_to_nothing_are_told()
     {
-        const int KeepPower = 8, KeepTarget = 30, TargetIsBroken = 114;
+        const int KeepPower = 8, KeepTarget = 30, FirstKind = 61, Cheapest = 67, TargetIsBroken = 114;
         (string Warning, RoomType Room, (int Condition, int Action)[] Orders)[] cases =
         [
             ("Order 2 does nothing here", RoomType.Engine, [(Always, FullPower), (Always, AnyRoom)]),
@@ -69,6 +69,12 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
             ("WARNING: set item order is missing", RoomType.Missile, [(Always, KeepPower), (Always, KeepTarget)]),
             ("It may find no target", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget)]),
             ("", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
+            ("Order 3 is hardly ever reached", RoomType.Laser, [(Always, FullPower), (Always, AnyRoom), (Always, Reactor)]),
+            ("", RoomType.Laser, [(Always, FullPower), (Always, Reactor), (Always, AnyRoom)]),
+            ("Order 2 is hardly ever reached", RoomType.Engine, [(Always, KeepPower), (Always, FullPower)]),
+            ("Order 4 is hardly ever reached", RoomType.Missile,
+                [(Always, FullPower), (Always, AnyRoom), (Always, Cheapest), (Always, FirstKind)]),
+            ("", RoomType.Missile, [(Always, FullPower), (Always, AnyRoom), (Always, FirstKind), (Always, Cheapest)]),
         ];
         Assert.All(cases, known =>
         {
@@ -83,6 +89,24 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
             Visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
             Visit.Game.Run(1);
         });
+    }
+
+    [Fact]
+    public void An_order_for_somebody_who_always_goes_home_is_called_idle()
+    {
+        const int Home = 41, Engine = 45;
+        HomeVisit visit = shared.ComeHome();
+        CharacterEntity member = visit.Home.playerShipEntity!.characterEntities[0];
+        visit.Do(() =>
+        {
+            member.Character!.CharacterActions = [.. ((int[])[Home, Engine]).Select(static (action, place) => new OvCharacterAction
+            {
+                CharacterActionIndex = place, ConditionTypeId = Always, ActionTypeId = action,
+            })];
+            AIMenuPanel.Open(member);
+        });
+        visit.Game.Run(1);
+        Assert.StartsWith("Order 2 is hardly ever reached", visit.Game.TextOf("warningText"));
     }
 
     [Theory]

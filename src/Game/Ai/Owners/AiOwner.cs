@@ -42,7 +42,7 @@ public abstract class AiOwner
 
     public abstract bool CanUse(OvItem book);
 
-    /// <summary>Adds an order at the end, or above one of its kind that always holds.</summary>
+    /// <summary>Adds an order at the end.</summary>
     public abstract void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
 
     public abstract void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
