@@ -183,8 +183,10 @@ public sealed class TextField : Control, IKeyListener
             if (cuts) edit.Write("");
         }
         if (!keys.WasStruck(Keys.V)) return;
-        string pasted = device.Clipboard.ReplaceLineEndings(MultiLine ? "\n" : " ").Replace('\t', ' ');
-        Write(string.Concat(pasted.Where(letter => letter == '\n' || !char.IsControl(letter))));
+        string pasted = device.Clipboard.ReplaceLineEndings("\n");
+        // A copied cell or line brings its end along, which would be a blank that nobody sees in a password.
+        if (!MultiLine) pasted = pasted.Trim('\n', '\t').Replace('\n', ' ');
+        Write(string.Concat(pasted.Replace('\t', ' ').Where(letter => letter == '\n' || !char.IsControl(letter))));
     }
 
     /// <summary>Takes over what the field's content allows.</summary>

@@ -81,9 +81,9 @@ public sealed class TextFieldTests
         bench.Click("one");
         Write("abc Shift+Left Ctrl+X Ctrl+V Ctrl+V");
         Assert.Equal("abcc", Field("one").Value);
-        bench.Device.Clipboard = "x\r\ny\u0007";
+        bench.Device.Clipboard = "x\r\ny\u0007 \t\u2028";
         Write("Ctrl+V Tab Tab Ctrl+V Tab");
-        Assert.Equal(("abccx y", "x\ny"), (Field("one").Value, Field("three").Value));
+        Assert.Equal(("abccx y ", "x\ny  \n"), (Field("one").Value, Field("three").Value));
         Field("one").Content = TextContent.Password;
         Write("Ctrl+C");
         Assert.StartsWith("x", bench.Device.Clipboard);
