@@ -46,6 +46,28 @@ public sealed class FontTests
         }
     }
 
+    /// <summary>They are larger than the field's own font. Without its upper stroke 王 reads 土.</summary>
+    [Theory]
+    [InlineData("王", 20)]
+    [InlineData("王\n主\n主", 40)]
+    public void Chinese_letters_are_whole_while_one_writes(string written, float height)
+    {
+        Bench game = new(TestServer.Shipped);
+        TextField field = game.Stage.Create("field", game.Stage.Create("canvas").Add<Canvas>().Object).Add<TextField>();
+        field.Box.Size = new(100, height);
+        (field.Font, field.Padding) = (10, new(6, 4, 6, 4));
+        field.MultiLine = written.Contains('\n');
+        field.Value = written;
+        field.Select();
+        game.Run(0.1f);
+        for (int i = 0; i < written.Count(static letter => letter == '\n'); i++) game.Press(Key.Up);
+        DrawCommand first = game.Stage.DrawList.First(static command => command.Text == "王");
+        TextExtent letter = fonts.Measure("王", field.Font, bold: false);
+        float baseline = first.ToScreen.M32, scale = Math.Abs(first.ToScreen.M22);
+        Assert.InRange(baseline - letter.Above * scale, first.Clip.Y, baseline);
+        Assert.InRange(baseline + letter.Below * scale, baseline, first.Clip.Top);
+    }
+
     [Fact]
     public void Letters_that_a_font_lacks_come_from_the_one_that_has_them_all()
     {

@@ -146,8 +146,9 @@ internal sealed class TextFlow(ITextMeter meter)
             line = line with { Width = line.Width + endingWidth };
         }
         float top = index == 0 ? 0 : Size.Y + MathF.Round(room.Font * Leading);
-        Lines[index] = Lines[index] with { Width = line.Width, Baseline = top + line.Above };
-        Size = new(Math.Max(Size.X, line.Width), top + line.Above + line.Below);
+        float baseline = top + line.Above;
+        Lines[index] = Lines[index] with { Width = line.Width, Top = top, Baseline = baseline, Bottom = baseline + line.Below };
+        Size = new(Math.Max(Size.X, line.Width), baseline + line.Below);
     }
 
     /// <summary>The room of letters of one line; with the line's number they also become runs of it.</summary>

@@ -2,21 +2,22 @@ using System.Numerics;
 
 namespace Orvane.Runtime;
 
-/// <summary>Shows the letters of a field in an area, moved so that the caret is in view.</summary>
+/// <summary>Shows the letters of a field within its padding, moved so that the caret is in view.</summary>
 internal sealed class TextPane(ITextMeter meter)
 {
     private readonly TextFlow flow = new(meter);
     private (string Letters, TextRoom Room)? set;
     private TextExtent letter;
-    private Rect area;
-    private bool isOneLine;
+    private Rect area, seen;
 
     /// <summary>How far the text has moved left and up.</summary>
     private Vector2 scroll;
 
-    public void Set(string letters, float font, bool isMultiLine, in Rect into, int caret)
+    public void Set(string letters, float font, bool isMultiLine, in Rect field, in Insets padding, int caret)
     {
-        area = into;
+        area = field.Shrink(padding);
+        // Larger letters of another font reach into the margin above a single line.
+        seen = isMultiLine ? area : field.Shrink(padding with { Top = 0, Bottom = 0 });
         TextRoom room = new(font, Bold: false, area.Width, isMultiLine, Cuts: false);
         if (set != (letters, room))
         {
@@ -26,11 +27,10 @@ internal sealed class TextPane(ITextMeter meter)
             letter = meter.Measure("", font);
         }
         Vector2 place = PlaceOf(caret);
-        Vector2 high = new(place.X + 1, place.Y + letter.Above + letter.Below);
-        scroll = Vector2.Max(Vector2.Min(scroll, place), high - area.Size);
-        isOneLine = !isMultiLine;
+        TextLine line = flow.Lines[flow.LineOf(caret)];
+        scroll = Vector2.Max(Vector2.Min(scroll, place with { Y = line.Top }), new Vector2(place.X + 1, line.Bottom) - area.Size);
         // It stands in the middle of its field, and stays there when a larger letter comes from another font.
-        if (isOneLine) scroll.Y = place.Y - MathF.Floor((area.Height - letter.Above - letter.Below) / 2);
+        if (!isMultiLine) scroll.Y = place.Y - MathF.Floor((area.Height - letter.Above - letter.Below) / 2);
     }
 
     /// <summary>The letter before which a pointer at a place means to stand.</summary>
@@ -100,10 +100,5 @@ internal sealed class TextPane(ITextMeter meter)
 
     private Vector2 OnScreen(Vector2 place) => new(area.X + place.X - scroll.X, area.Top - place.Y + scroll.Y);
 
-    /// <summary>Larger letters may reach into the margin above and below a line.</summary>
-    private Brush Inside(in Brush brush) => brush with
-    {
-        Clip = brush.Clip.Intersect(
-            (isOneLine ? area.Shrink(new Insets(0, -letter.Below, 0, -letter.Below)) : area).Around(brush.ToScreen)),
-    };
+    private Brush Inside(in Brush brush) => brush with { Clip = brush.Clip.Intersect(seen.Around(brush.ToScreen)) };
 }

@@ -156,7 +156,7 @@ public sealed class TextField : Control, IKeyListener
             if (Composed.Length > 0) letters = string.Concat(Value.AsSpan(0, edit.Start), Composed, Value.AsSpan(edit.End));
             if (Content == TextContent.Password && covered.Length != letters.Length) covered = new('*', letters.Length);
             letters = letters.Length == 0 ? hint : Content == TextContent.Password ? covered : letters;
-            pane.Set(letters, Font, MultiLine, Box.Rect.Shrink(Padding), Caret);
+            pane.Set(letters, Font, MultiLine, Box.Rect, Padding, Caret);
             return pane;
         }
     }
