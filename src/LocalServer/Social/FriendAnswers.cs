@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -23,7 +24,7 @@ internal static class FriendAnswers
     [Serves("/UserService/SearchUsers", Anonymous = true)]
     private static Reply Search(World world, string searchString)
     {
-        string name = searchString.Trim();
+        string name = Names.Tidy(searchString);
         // A search for nobody in particular finds some, never all.
         if (name.Length == 0)
             return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));

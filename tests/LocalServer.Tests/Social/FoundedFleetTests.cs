@@ -55,9 +55,9 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(Found(admiral, "Wet Paint"));
         Assert.Equal((ridudiv, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().Credits, admiral.Get<OvUser>().AllianceMembership));
         Assert.Equal("You are in a fleet already.", Found(admiral, "Dry Paint"));
-        Assert.Equal("There is a fleet called wet paint already.", Found(other, "wet paint"));
+        Assert.Equal("There is a fleet called wet paint already.", Found(other, "wet\u3000paint"));
         Assert.Equal(["Wet Paint"],
-            other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements()
+            other.Ask("/AllianceService/SearchAlliances", ("name", "wet\u3000paint"), ("skip", 0), ("take", 25)).Elements()
                 .Select(static fleet => (string)fleet.Attribute("AllianceName")!));
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
@@ -34,7 +35,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         secondsLeft = 0;
         searchingIndicator.Active = false;
-        string search = IsSearching ? searchField.Value.Trim() : "";
+        string search = IsSearching ? Names.Tidy(searchField.Value) : "";
         SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isTurned, search);
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. wanted.Choose(allUGCSkins)];
         skinList.Show(found);

@@ -20,7 +20,7 @@ internal static class FriendLists
 
     /// <summary>Those whose names hold the text, by name; without a text all of them, as they were.</summary>
     public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) => string.IsNullOrWhiteSpace(text) ? friends
-        : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase)).ByName();
+        : friends.Where(friend => friend.Name.Contains(Names.Tidy(text), StringComparison.CurrentCultureIgnoreCase)).ByName();
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
     /// <param name="all">Whom it shows while no name is looked for.</param>

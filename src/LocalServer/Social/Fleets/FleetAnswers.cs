@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
@@ -15,7 +16,7 @@ internal static class FleetAnswers
     [Serves("/AllianceService/SearchAlliances")]
     private static Reply Search(Player player, string name, int skip, int take) => new(FleetBoards.All(player.World)
         .Where(fleet => NeighborNames.IsCalled(player.World, fleet.AllianceName,
-            known => known.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)))
+            known => known.Contains(Names.Tidy(name), StringComparison.OrdinalIgnoreCase)))
         .OrderBy(fleet => fleet.DoorFor(player.Get<OvUser>(), player.Ship) is FleetDoor.NeedsTrophies or FleetDoor.IsFull)
         .ThenByDescending(static fleet => fleet.Trophy)
         .Page(skip, take));

@@ -119,7 +119,7 @@ public sealed class FriendTests
     public void Neighbors_can_be_found_and_are_polite()
     {
         List<OvUser> found = [];
-        Do(game, friends => friends.SearchUsers("beatrix", _ => found = friends.GetUserSearchResults()));
+        Do(game, friends => friends.SearchUsers("beatrix\u3000moss", _ => found = friends.GetUserSearchResults()));
         Assert.Equal((BeatrixMoss, "Beatrix Moss", ""), found.Select(user => (user.Id, user.Name, user.Email)).Single());
         Do(game, friends => friends.AddFriend(BeatrixMoss));
         Assert.Equal([(BeatrixMoss, FriendType.Friend)], FriendsOf(game));
