@@ -108,7 +108,8 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (ButtonOf(next.button.Button) is { } button)
-                    stage.Pointer.Add(new(Place(next.button.x, next.button.y), button, next.button.down));
+                    stage.Pointer.Add(new(Place(next.button.x, next.button.y), button, next.button.down,
+                        Second: (double)next.button.timestamp / SDL_NS_PER_SECOND));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 stage.Pointer.Add(new(Place(next.wheel.mouse_x, next.wheel.mouse_y), Wheel: next.wheel.y));

@@ -12,9 +12,12 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
-    private double pressedSince, clickedLast = double.NegativeInfinity;
+    private double pressedSince, heardLast = double.NegativeInfinity, clickedLast = double.NegativeInfinity;
     private bool hasMoved, hasHeld, isClick, isUnheard, isCanceled;
     private int clicks;
+
+    /// <summary>When the player has pressed it or let it go, if that is known better than by the frame that hears of it.</summary>
+    public double? Second { private get; set; }
 
     public bool IsDown { get; private set; }
     public bool WasPressed { get; private set; }
@@ -125,11 +128,14 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private void Click(SceneObject clicked)
     {
-        double now = stage.Clock.RealNow;
-        bool isNext = now - clickedLast < PointerEvent.DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
+        // A slow game hears of the second click late. In one that stalls, the player hasn't yet seen what came of the first.
+        double now = stage.Clock.RealNow, second = Second ?? now;
+        double pause = Math.Min(second - clickedLast, now - heardLast);
+        bool isNext = pause <= PointerEvent.DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
         if (isNext && !IsSameThing(clickedBefore, clicked)) return;
         clicks = isNext ? clicks + 1 : 1;
-        clickedLast = now;
+        clickedLast = second;
+        heardLast = now;
         clickedAt = pixel;
         clickedBefore = clicked;
         Send(PointerMoment.Click, clicked);

@@ -3,4 +3,6 @@ using System.Numerics;
 namespace Orvane.Runtime;
 
 /// <summary>What the mouse did at a place: moved there, turned its wheel, or pressed or let go a button.</summary>
-public readonly record struct PointerChange(Vector2 At, PointerButton? Button = null, bool IsDown = false, float Wheel = 0);
+/// <param name="Second">When that was, by a clock that goes on while a frame takes long.</param>
+public readonly record struct PointerChange(
+    Vector2 At, PointerButton? Button = null, bool IsDown = false, float Wheel = 0, double? Second = null);

@@ -281,6 +281,29 @@ public sealed class PointerTests
         Assert.Equal(isHeard, Heard.Contains($"{next} Click 2"));
     }
 
+    /// <summary>The game makes three frames a second, and hears of each click in two of them.</summary>
+    [Theory]
+    [InlineData(0.4, 2, 2)]
+    [InlineData(3, 0, 2)]
+    [InlineData(3, 2, 1)]
+    public void A_double_click_counts_as_one_however_slow_the_game_is(double second, int framesBetween, int clicks)
+    {
+        bench.Open("T");
+        Vector2 at = Vector2.Transform(bench.Named("left").Box.Rect.Middle, bench.Named("left").Box.ToScreen);
+        Click(0.1);
+        for (int i = 0; i < framesBetween; i++) bench.Run(0.3f);
+        Ear.Heard.Clear();
+        Click(second);
+        Assert.Contains(clicks == 2 ? "left Click 2" : "left Click,", Heard);
+
+        void Click(double second)
+        {
+            bench.Stage.Pointer.Add(new(at, PointerButton.Left, IsDown: true, Second: second - 0.1));
+            bench.Stage.Pointer.Add(new(at, PointerButton.Left, Second: second));
+            bench.StepUntil(() => !bench.Stage.Pointer.IsBehind, 0.3f);
+        }
+    }
+
     [Fact]
     public void Two_fingers_zoom_like_the_wheel()
     {
