@@ -100,6 +100,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
 
     private void ShowPage(int page)
     {
+        accessChannelPanel.Active = false;
         riduDivCountRoot.Active = page is Tasks or Shop;
         if (page >= 0 && page < visits.Length) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(visits[page], 0);
     }

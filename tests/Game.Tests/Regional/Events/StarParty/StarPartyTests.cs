@@ -172,6 +172,16 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         Assert.False(Game.IsShown("weeklyCardButton"));
     }
 
+    [Fact]
+    public void The_ways_to_more_stars_lie_over_no_other_page()
+    {
+        Press("selectElementButton");
+        Game.Do(() => Game.Stage.Find<StarPartyActivityPanel>()!.OnAddStarButtonClicked());
+        Assert.True(Game.IsShown("toWeekCard"));
+        Press("tasksTab");
+        Assert.False(Game.IsShown("toWeekCard"));
+    }
+
     private void Press(string button)
     {
         Game.Click(button);
