@@ -52,10 +52,14 @@ public sealed class GroundTrial
         static double Share(SensibleHand[] hands) => hands.Average(static hand => hand.Outcome == OutcomeType.AttackerWon ? 1.0 : 0);
     }
 
-    private SensibleHand Fight(string waves, int seed, bool isAuto)
+    /// <summary>How many turns in a row somebody who only strikes looks on at the enemies, the longest time of each fight.</summary>
+    public double MeasureWait(string waves, int rounds) =>
+        Enumerable.Range(1, rounds).Average(seed => Fight(waves, seed, isAuto: false, onlyStrikes: true).LongestWait);
+
+    private SensibleHand Fight(string waves, int seed, bool isAuto, bool onlyStrikes = false)
     {
         Random chance = new(seed);
-        SensibleHand hand = new();
+        SensibleHand hand = new() { OnlyStrikes = onlyStrikes };
         GroundBattle battle = hand.Battle = new(hand, chance) { autoBattleEnabled = isAuto };
         foreach (List<OvBattleCharacter> wave in WavePlan.Parse(waves)!.Draw(chance)) battle.AddWave(wave);
         foreach (CharacterDesign design in people)
@@ -73,11 +77,20 @@ public sealed class GroundTrial
     {
         private const int TurnsOfPower = 2;
 
+        private int wait;
+
         public GroundBattle Battle { get; set; } = null!;
+        public bool OnlyStrikes { get; init; }
         public OutcomeType Outcome { get; private set; }
         public int Turns { get; private set; }
+        public int LongestWait { get; private set; }
 
-        public override void BeginTurn(CharacterAdventureEntity member) => Turns++;
+        public override void BeginTurn(CharacterAdventureEntity member)
+        {
+            Turns++;
+            wait = member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 0 : wait + 1;
+            LongestWait = Math.Max(LongestWait, wait);
+        }
 
         public override void AskForCommand(CharacterAdventureEntity member)
         {
@@ -86,7 +99,7 @@ public sealed class GroundTrial
             if (member.charged)
                 Battle.CastCharacterAbility(member,
                     GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foes.MaxBy(static foe => foe.Hp)! : Friend());
-            else if (GroundBattle.HasPower(member) && IsWorthwhile(member, foes)) Battle.Charge(member);
+            else if (!OnlyStrikes && GroundBattle.HasPower(member) && IsWorthwhile(member, foes)) Battle.Charge(member);
             else Battle.MoveCharacterToAttackTarget(member, weakest);
 
             CharacterAdventureEntity Friend() => !GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Friends) ? member

@@ -17,7 +17,7 @@ namespace Orvane.Game.Tests.Adventure.Fights;
 /// <summary>The rules of fights in turns, without anybody who looks.</summary>
 public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedGame>
 {
-    private const int LongestFight = 400_000, MostTurns = 110;
+    private const int LongestFight = 400_000, MostTurns = 110, LongestWait = 30;
 
     private static readonly int[] speeds = [1, 2, 3, 5];
 
@@ -177,6 +177,9 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
             Assert.True(byHand > 0.5 && Math.Min(auto, byHand) < 1, $"{fight.Title} is won {auto:0%} on \"Auto\" and {byHand:0%} by hand.");
             // More are taken where enemies keep the crew from acting, or heal faster than the crew hit.
             Assert.True(turns < MostTurns, $"{fight.Title} takes {turns:0} turns.");
+            // That is about a minute, in which all of the crew stand frozen.
+            double wait = trial.MeasureWait(fight.Step.EventXmlString, rounds: 40);
+            Assert.True(wait < LongestWait, $"In {fight.Title} the enemies have {wait:0} turns in a row.");
         }
     }
 
