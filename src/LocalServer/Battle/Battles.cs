@@ -63,7 +63,7 @@ internal static class Battles
         battle.RandomSeed = DrawSeed(count =>
             Luck(player, count, other.Number, before => before.BattleType == type && before.DefendingShipName == battle.DefendingShipName));
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
-            battle.BackgroundId = DrawBackground(player.World, isCalm: true, Weather);
+            battle.BackgroundId = DrawBackground(player.World, isCalm: true, Weather(int.MaxValue));
         detail?.Invoke(battle);
         Stakes.RaiseExperience(player, battle);
         player.Save(battle);
@@ -103,8 +103,7 @@ internal static class Battles
         OutcomeType = OutcomeType.Waiting,
         BattleDate = world.CurrentTime,
         RandomSeed = DrawSeed(draw),
-        // Most battles have calm weather.
-        BackgroundId = DrawBackground(world, isCalm: draw(CalmForEachStorm + 1) > 0, draw),
+        BackgroundId = DrawWeather(world, draw(int.MaxValue)),
         AttackingUserId = own.Captain.Id,
         AttackingUserXml = Portray(own.Captain),
         AttackingShipId = own.Ship.ShipId,
@@ -238,11 +237,18 @@ internal static class Battles
 
     private static int DayOf(Player player) => (int)(player.Now - Turn.Origin).TotalDays;
 
-    private static int DrawBackground(World world, bool isCalm, Func<int, int> draw)
+    /// <summary>
+    /// Most battles have calm weather. One number decides about that and about the sky: of two small ones, the second would follow from the
+    /// first.
+    /// </summary>
+    private static int DrawWeather(World world, int number) =>
+        DrawBackground(world, isCalm: number % (CalmForEachStorm + 1) > 0, number / (CalmForEachStorm + 1));
+
+    private static int DrawBackground(World world, bool isCalm, int number)
     {
         OvBackground[] all = [.. world.Tables.All<OvBackground>().Where(background =>
             background.BackgroundType is BackgroundType.Battle or BackgroundType.Both
             && background.HazardType == HazardType.None == isCalm)];
-        return all[draw(all.Length)].BackgroundDesignId;
+        return all[number % all.Length].BackgroundDesignId;
     }
 }

@@ -96,6 +96,23 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Each_storm_comes_as_often_as_the_others()
+    {
+        const int Days = 2400;
+        int[] storms = player.See(static own =>
+        {
+            Fighter anybody = Fighter.AtHome(own, own.Id);
+            return Enumerable.Range(0, Days)
+                .Select(day => Battles.Between(own.World, BattleType.PVP, anybody, anybody,
+                    count => Almanac.Draw(count, own.Id, day, count)).Background!)
+                .Where(static sky => sky.HazardType != HazardType.None)
+                .CountBy(static sky => sky.BackgroundDesignId).Select(static storm => storm.Value).ToArray();
+        });
+        Assert.Equal(6, storms.Length);
+        Assert.All(storms, static times => Assert.InRange(times, Days / 24 * 0.7, Days / 24 * 1.3));
+    }
+
+    [Fact]
     public void Whoever_turns_round_finds_the_same_weather_until_the_next_day()
     {
         const int Days = 20;
