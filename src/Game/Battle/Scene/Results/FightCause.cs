@@ -55,7 +55,7 @@ public static class FightCause
             "You fired much more often than they did."),
         (static (lost, won, _) => Fallen(lost) > Most && Fallen(lost) > Clearly * Fallen(won),
             "Most of your crew has fallen. Whoever is weak is safer elsewhere.", "Most of their crew has fallen."),
-        (static (lost, won, _) => Strength(won) > Clearly * Strength(lost),
+        (static (lost, won, _) => Strength(lost) > 0 && Strength(won) > Clearly * Strength(lost),
             "Each of their shots did more than yours. Upgraded weapons hit harder.", "Each of your shots did more than theirs."),
     ];
 
@@ -107,8 +107,9 @@ public static class FightCause
     private static double Held(ShipReport shooter) =>
         shooter.missileReports.Values.Select(static shot => shot.hitShield ? 1d : 0).DefaultIfEmpty().Average();
 
+    /// <summary>What a shot does, of those that do something to the other ship.</summary>
     private static double Strength(ShipReport shooter) =>
-        shooter.missileReports.Values.Select(static shot => shot.dealtHp).DefaultIfEmpty().Average();
+        shooter.missileReports.Values.Select(static shot => shot.dealtHp).Where(static dealt => dealt > 0).DefaultIfEmpty().Average();
 
     private static double Fallen(ShipReport ship) => Crew(ship).Select(static member => member.isDead ? 1d : 0).DefaultIfEmpty().Average();
 

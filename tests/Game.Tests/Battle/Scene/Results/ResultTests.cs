@@ -71,6 +71,15 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         other.hullDamage = 200;
         Expect("Their hull has held out longer.", "You have hit their hull harder than they hit yours.");
         other.hullDamage = 50;
+        // Two shots of three were dodged or have met a craft: that makes the third no weaker.
+        own.missileReports[1].dealtHp = 100;
+        foreach (BattleReport.ShipReport.MissileReport shot in other.missileReports.Values) shot.dealtHp = 60;
+        Expect("They have hit your hull harder than you hit theirs.", null);
+        own.missileReports[1].dealtHp = 40;
+        Expect("Each of their shots did more than yours. Upgraded weapons hit harder.", null);
+        // Better weapons would have missed, too.
+        own.missileReports[1].dealtHp = 0;
+        Expect("They have hit your hull harder than you hit theirs.", null);
         // One shot of three has met a shield and took more from it than the others from the hull.
         other.shieldDamage = 300;
         own.missileReports[1].hitShield = true;
