@@ -52,8 +52,10 @@ public sealed partial class ShipBattleEntity
         if (room.GetAttackableCharacter(character.IsOnAnotherShip) is { } enemy)
         {
             battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
+            // The blow may be softened, or do more than there was left to lose.
+            double lost = LossOf(enemy);
             double dealt = enemy.TakeDamage(character, record.Attack);
-            record.CharacterReport?.dealtHp += dealt;
+            record.CharacterReport?.dealtHp += LossOf(enemy) - lost;
             character.React(CollectionTriggerType.AttackCrew, dealt, enemy);
         }
         else if (character.IsOnAnotherShip)
@@ -145,6 +147,8 @@ public sealed partial class ShipBattleEntity
         int place = room.GetCharacterPositionFromRoom(character, getTrue: true);
         return place == -1 ? null : room.GetGridByPositionNum(place);
     }
+
+    private static double LossOf(CharacterBattleEntity member) => member.OvBattleCharacter?.CharacterReport?.damageHp ?? 0;
 
     private static void Rest(CharacterBattleEntity character, RoomBattleEntity room)
     {

@@ -141,8 +141,9 @@ public sealed partial class BattleFrameController
         if (!room.CanFunction) return;
         int hull = isEmptyShell ? 0 : (int)((long)damage.Hull * 100 / Math.Max(1, 100 + room.TotalDefenceBonus));
         if (beyond + hull < 1) return;
+        double left = ship.Hp;
         ship.TakeDamage(beyond + hull);
-        Book(source, beyond + hull);
+        Book(source, left - ship.Hp);
     }
 
     /// <summary>The report tells who has done how much.</summary>

@@ -211,15 +211,21 @@ public sealed class CrewFightTests
     public void Among_enemies_gifts_and_flames_are_ready()
     {
         BattleFrameController fight = Board(seed: 3);
-        CharacterBattleEntity? boarder = null;
-        while (boarder == null)
-        {
-            Assert.True(fight.battleRunning, "Nobody has met an enemy.");
-            fight.UpdateNextFrame();
-            boarder = Crew(fight).FirstOrDefault(static member => member is { IsOnAnotherShip: true, CurrentRoomHasAttackableEnemy: true });
-        }
+        CharacterBattleEntity boarder = WaitForMeeting(fight);
         Assert.All([SpecialAbilityType.XmasExplosion, SpecialAbilityType.FireWalk, SpecialAbilityType.SelfDestruct],
             power => Assert.True(fight.CanCharacterCastSuperPower(boarder, power)));
+    }
+
+    [Fact]
+    public void The_report_tells_of_a_blow_what_the_victim_has_lost_by_it()
+    {
+        BattleFrameController fight = Board(seed: 3);
+        CharacterBattleEntity boarder = WaitForMeeting(fight);
+        CharacterBattleEntity victim = boarder.CurrentRoom!.GetAttackableCharacter(sameSideWithRoom: true)!;
+        victim.Hp = 1;
+        double before = boarder.OvBattleCharacter!.CharacterReport!.dealtHp;
+        boarder.currentShip!.CharacterDoAction(boarder);
+        Assert.Equal((false, 1), (victim.IsAlive, boarder.OvBattleCharacter.CharacterReport.dealtHp - before));
     }
 
     [Theory]
@@ -402,6 +408,18 @@ public sealed class CrewFightTests
     }
 
     private static BattleFrameController Board(int seed) => fights.Begin(fights.Between(Find(Shrike), Find(WaterTower), seed));
+
+    /// <summary>Answers the first boarder who can strike somebody.</summary>
+    private static CharacterBattleEntity WaitForMeeting(BattleFrameController fight)
+    {
+        while (true)
+        {
+            Assert.True(fight.battleRunning, "Nobody has met an enemy.");
+            fight.UpdateNextFrame();
+            if (Crew(fight).FirstOrDefault(static member => member is { IsOnAnotherShip: true, CurrentRoomHasAttackableEnemy: true })
+                is { } boarder) return boarder;
+        }
+    }
 
     private static void Send(BattleFrameController fight, CharacterBattleEntity member, RoomBattleEntity? room)
     {

@@ -63,7 +63,11 @@ public sealed class StoredBattleTests
         BattleReport.ShipReport attacker = fight.attackingShipEntity!.OvBattleShip!.ShipReport!;
         BattleReport.ShipReport defender = fight.defendingShipEntity!.OvBattleShip!.ShipReport!;
         Assert.All([(attacker, defender), (defender, attacker)], static sides =>
-            Assert.InRange(sides.Item1.shieldDamage, 0, sides.Item2.missileReports.Values.Sum(static shot => shot.dealtHp) + 0.01));
+        {
+            double shots = sides.Item2.missileReports.Values.Sum(static shot => shot.dealtHp);
+            double rooms = sides.Item1.roomReports.Values.Sum(static room => room.damageHp);
+            Assert.InRange(shots, sides.Item1.shieldDamage - 0.01, sides.Item1.shieldDamage + sides.Item1.hullDamage + rooms + 0.01);
+        });
     }
 
     /// <summary>When one is missing after a change of rules, a battle wants another seed or other commands.</summary>
