@@ -33,7 +33,7 @@ public static class FightCause
         (static (lost, _, _) => lost.currentShipHp <= 0 && lost.hullDamage < Most * lost.maxShipHp,
             "Your hull was damaged before. Repair it first.", "Their hull was damaged before."),
         (static (lost, won, frames) => IsBrokenLonger(IsReactor, lost, won, frames),
-            "Your reactor was broken too long, and nothing had power. Somebody in it repairs it.", "You have kept their reactor broken."),
+            "Your reactor was broken too long, and power ran short. Somebody in it repairs it.", "You have kept their reactor broken."),
         (static (lost, won, frames) => IsBrokenLonger(IsWeapon, lost, won, frames),
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
         (static (lost, won, _) => HasWeaponAtRest(lost) && !HasWeaponAtRest(won), AtRest, TheirsAtRest),
