@@ -16,9 +16,16 @@ internal sealed class TextFlow(ITextMeter meter)
     private const float Leading = 0.25f;
 
     private readonly List<TextPiece> pieces = [];
+
+    /// <summary>What stands the other way round, since it is read from the right.</summary>
+    private readonly List<(int Start, int End)> turned = [];
+
     private string letters = "";
     private bool isFromRight;
     private TextRoom room;
+
+    /// <summary>What players have typed from the right is shown so, too. In a field, letters stand as its caret goes.</summary>
+    public bool TurnsTyped { get; init; } = true;
 
     public List<TextLine> Lines { get; } = [];
     public List<TextRun> Runs { get; } = [];
@@ -30,16 +37,16 @@ internal sealed class TextFlow(ITextMeter meter)
     /// <summary>Takes letters that all look the same.</summary>
     public void Read(string text)
     {
-        letters = text;
-        isFromRight = RightToLeft.IsRead(letters);
+        letters = Join(text);
         pieces.Clear();
-        if (text.Length > 0) pieces.Add(new(0, text.Length));
+        if (letters.Length > 0) pieces.Add(new(0, letters.Length));
+        ChooseSide(text);
     }
 
     public void Read(string text, TextMarkup markup)
     {
-        letters = markup.Read(text, pieces);
-        isFromRight = RightToLeft.IsRead(letters);
+        letters = markup.Read(Join(text), pieces);
+        ChooseSide(text);
     }
 
     public void Set(in TextRoom into)
@@ -90,6 +97,19 @@ internal sealed class TextFlow(ITextMeter meter)
         int line = 0;
         while (line < Lines.Count - 1 && depth > Lines[line].Baseline + room.Font * Leading) line++;
         return line;
+    }
+
+    /// <summary>Before anything is measured: joined letters are narrower.</summary>
+    private string Join(string text) => TurnsTyped && RightToLeft.IsTyped(text) ? ArabicText.Shape(text) : text;
+
+    /// <summary>A sentence with a name from the right in it is still read from the left.</summary>
+    private void ChooseSide(string text)
+    {
+        bool isTyped = TurnsTyped && RightToLeft.IsTyped(text);
+        isFromRight = RightToLeft.IsRead(text) || isTyped && !RightToLeft.HasForeign(letters);
+        turned.Clear();
+        if (isFromRight) turned.Add((0, letters.Length));
+        else if (isTyped) turned.AddRange(RightToLeft.FindWords(letters));
     }
 
     private void Wrap(int start, int end, float width)
@@ -162,11 +182,21 @@ internal sealed class TextFlow(ITextMeter meter)
             int to = Math.Min(end, piece.End);
             if (from >= to) continue;
             TextExtent extent = Measure(piece, from, to);
-            if (line is { } number)
-                Runs.Add(new(number, all.Width, extent, piece, isFromRight ? RightToLeft.Turn(letters[from..to]) : letters[from..to]));
+            if (line is { } number) Runs.Add(new(number, all.Width, extent, piece, AsDrawn(from, to)));
             all = new(all.Width + extent.Width, Math.Max(all.Above, extent.Above), Math.Max(all.Below, extent.Below));
         }
         return all;
+    }
+
+    private string AsDrawn(int from, int to)
+    {
+        string drawn = letters[from..to];
+        foreach ((int start, int end) in turned)
+        {
+            int first = Math.Max(start, from), last = Math.Min(end, to);
+            if (first < last) drawn = $"{drawn[..(first - from)]}{RightToLeft.Turn(letters[first..last])}{drawn[(last - from)..]}";
+        }
+        return drawn;
     }
 
     private TextExtent Measure(in TextPiece piece, int from, int to)

@@ -5,7 +5,7 @@ namespace Orvane.Runtime;
 /// <summary>Shows the letters of a field within its padding, moved so that the caret is in view.</summary>
 internal sealed class TextPane(ITextMeter meter)
 {
-    private readonly TextFlow flow = new(meter);
+    private readonly TextFlow flow = new(meter) { TurnsTyped = false };
     private (string Letters, TextRoom Room)? set;
     private TextExtent letter;
     private Rect area, seen;

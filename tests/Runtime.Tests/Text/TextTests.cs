@@ -68,6 +68,23 @@ public sealed class TextTests
         Assert.Equal(shown, Shown(bench));
     }
 
+    [Theory]
+    [InlineData("to דנה, לי: 12", "to יל ,הנד: 12")]
+    [InlineData("<b>דנה כהן</b> (3) won", "ןהכ הנד (3) won")]
+    [InlineData("(דנה) דנה (בת 3) > to", "(הנד) (3 תב) הנד > to")]
+    [InlineData("יש לי 12 (או 13)!", "!(13 וא) 12 יל שי")]
+    [InlineData("<b>דנה</b> כהן", "ןהכ הנד")]
+    [InlineData("I am דנה כהן", "I am הנד|ןהכ", 50)]
+    [InlineData("Hi דנה 30 (40) יול", "Hi הנד|(40) 30|לוי", 40)]
+    [InlineData("דנה כהן לוי", "ןהכ הנד|יול", 50)]
+    [InlineData("סלאם سلام", "\uFEE1\uFEFC\uFEB3 םאלס")]
+    public void Names_and_talk_that_are_typed_from_the_right_are_read_from_there(string text, string shown, float width = 200)
+    {
+        Bench bench = Benches.With();
+        Label(bench, text, width, 40).Wraps = true;
+        Assert.Equal(shown, Shown(bench));
+    }
+
     [Fact]
     public void Marks_change_color_size_and_weight_and_bring_in_pictures()
     {
