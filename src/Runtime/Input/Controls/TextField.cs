@@ -182,8 +182,9 @@ public sealed class TextField : Control, IKeyListener
             device.Clipboard = edit.Selected;
             if (cuts) edit.Write("");
         }
-        if (!keys.WasStruck(Keys.V)) return;
-        string pasted = device.Clipboard.ReplaceLineEndings("\n");
+        // A copied picture is no text.
+        if (!keys.WasStruck(Keys.V) || device.Clipboard is not { Length: > 0 } copied) return;
+        string pasted = copied.ReplaceLineEndings("\n");
         // A copied cell or line brings its end along, which would be a blank that nobody sees in a password.
         if (!MultiLine) pasted = pasted.Trim('\n', '\t').Replace('\n', ' ');
         Write(string.Concat(pasted.Replace('\t', ' ').Where(letter => letter == '\n' || !char.IsControl(letter))));

@@ -87,6 +87,9 @@ public sealed class TextFieldTests
         Field("one").Content = TextContent.Password;
         Write("Ctrl+C");
         Assert.StartsWith("x", bench.Device.Clipboard);
+        bench.Device.Clipboard = "";
+        Write("Ctrl+A Ctrl+V");
+        Assert.Equal("abccx y ", Field("one").Value);
     }
 
     [Fact]
