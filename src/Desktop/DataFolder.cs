@@ -126,6 +126,11 @@ internal sealed class DataFolder : IDisposable
         {
             return false;
         }
+        catch (LaunchException)
+        {
+            // It can't be written, as after a start as root. Whoever chooses it reads that.
+            return true;
+        }
     }
 
     private static string NameIn(string path)

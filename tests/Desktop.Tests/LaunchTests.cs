@@ -67,6 +67,16 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_folder_cannot_be_written_keeps_nobody_else_away()
+    {
+        string path = Path.Combine(folder, "Orvane");
+        Directory.CreateDirectory(Path.Combine(path + " guest 1", "running"));
+        using (DataFolder guest = DataFolder.OpenForGuest(path, static guests => guests.Length)!) guest.Sign("Felix Pepper");
+        using DataFolder again = DataFolder.OpenForGuest(path, static guests => Array.IndexOf(guests, "Felix Pepper"))!;
+        Assert.Contains("cannot be written", Assert.Throws<LaunchException>(() => DataFolder.OpenForGuest(path, static _ => 0)).Message);
+    }
+
+    [Fact]
     public void A_game_that_finds_no_space_for_the_captains_name_closes_all_the_same()
     {
         using DataFolder data = DataFolder.Open(folder);
