@@ -134,9 +134,10 @@ internal static class TaskBook
                 || !IsOpen(design, player, end) || task.Collected && !design.IsBattlePassTask) continue;
             // What may yet be called off counts on beyond the goal.
             int most = deed == ObjectiveType.UpgradeRooms ? int.MaxValue : design.ObjectiveAmount;
-            if (task.ProgressValue >= most) continue;
+            // A newer game may ask for more or less of the season's task: who had its points keeps them, who has done enough gets them.
+            if (design.IsBattlePassTask ? task.Collected && most < int.MaxValue : task.ProgressValue >= most) continue;
             int progress = Math.Clamp(change(design, task.ProgressValue), 0, most);
-            if (progress == task.ProgressValue) continue;
+            if (progress == task.ProgressValue && progress < most) continue;
             task.ProgressValue = progress;
             bool wasCollected = task.Collected;
             // Season points wait for nobody to collect them, and go as they came.

@@ -85,6 +85,25 @@ public sealed class TaskTests
         });
     }
 
+    /// <summary>What they had done of a season's task, and how many of its points come with the next win.</summary>
+    [Theory]
+    [InlineData(5, true, 0)]
+    [InlineData(60, false, 20)]
+    public void A_newer_game_that_asks_for_more_or_less_takes_no_points_back_and_withholds_none(int done, bool hadPoints, int points)
+    {
+        Player player = Player.AtHome(4);
+        player.Do(own =>
+        {
+            OvTask task = TaskBook.Of(own).First(static task => task.TaskDesign is
+                { TaskCategory: TaskCategory.BattlePassSeason, ObjectiveType: ObjectiveType.WinPVPBattles, ObjectiveAmount: 40 });
+            (task.ProgressValue, task.Collected) = (done, hadPoints);
+            own.Save(task);
+            int before = own.Today.UserSeason!.Points;
+            TaskBook.CountBattle(own, isWon: true);
+            Assert.Equal((true, points), (own.Get<OvTask>(task.TaskId).Collected, own.Today.UserSeason!.Points - before));
+        });
+    }
+
     [Fact]
     public void Whoever_is_hired_for_money_or_points_is_recruited()
     {
