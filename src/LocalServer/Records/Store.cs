@@ -16,7 +16,7 @@ internal sealed partial class Store : IDisposable
     private readonly ServerOptions options;
     private readonly string path;
     private readonly StoreCopies copies;
-    private bool isOpen, isChanging, hasChanged;
+    private bool isOpen, isChanging, hasChanged, mustWipe;
     private int lastId;
     private DateTime written;
 
@@ -88,8 +88,12 @@ internal sealed partial class Store : IDisposable
         Change("delete from records where owner = $owner", ("$owner", owner));
         Change("delete from changes where player = $owner", ("$owner", owner));
         Change("delete from answers where player = $owner", ("$owner", owner));
+        Change("delete from broken where owner = $owner", ("$owner", owner));
         return gone;
     }
+
+    /// <summary>From the next commit on, the file holds nothing more of what was deleted.</summary>
+    public void Wipe() => mustWipe = true;
 
     /// <summary>
     /// Nobody can read the record, so the last copy's takes its place, if there is one. What can't be read is kept, for whoever knows how
@@ -138,6 +142,13 @@ internal sealed partial class Store : IDisposable
         if (!isOpen) return;
         End();
         hasChanged = true;
+        if (mustWipe) Try("What was deleted can still be read in {0}.", () =>
+        {
+            mustWipe = false;
+            Run("vacuum");
+            // The log would keep what was written last.
+            Run("pragma wal_checkpoint(truncate)");
+        });
         // Should the log of changes be damaged, no more than this is lost.
         if (Now - written > longestLog) Try("The log of {0} could not be shortened.", () =>
         {

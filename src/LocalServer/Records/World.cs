@@ -100,6 +100,13 @@ public sealed partial class World : Lookups
     /// <summary>The player is gone, with everything that was theirs.</summary>
     public void Forget(Player player) => Forget([player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)]);
 
+    /// <summary>The player is gone, and nobody can read of them in the file any more.</summary>
+    public void Erase(Player player)
+    {
+        Forget(player);
+        Store.Wipe();
+    }
+
     /// <summary>Forgets only what is aboard of the layout's ship.</summary>
     internal void Forget(Layout layout) => Forget([layout.LayoutId]);
 

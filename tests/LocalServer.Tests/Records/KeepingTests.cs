@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -71,6 +72,24 @@ public sealed class KeepingTests : IAsyncDisposable
         await server.Stop();
         int second = (int)(await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
         Assert.True(second > first);
+    }
+
+    [Fact]
+    public async Task Whoever_deletes_their_account_can_no_longer_be_read_of_in_the_file()
+    {
+        const string Name = "Pim the Unforgotten";
+        string token = server.SignIn();
+        await server.Server.Do(world => world.PlayerOf(token).Change(static user => user.Name = Name));
+        // By then some of it is in the file, and some in its log.
+        await server.Stop();
+        await server.Ask($"/UserService/UpdateUserLanguageKey?languageKey=de&accessToken={token}");
+        Assert.Contains(Name, await Read());
+        string? code = (string?)(await server.Ask($"/UserService/DeleteAccount?accessToken={token}")).Attribute("code");
+        await server.Ask($"/UserService/ConfirmAccountDeletionCode?verificationCode={code}&accessToken={token}");
+        Assert.DoesNotContain(Name, await Read());
+
+        async Task<string> Read() => string.Concat(await Task.WhenAll(new[] { "", "-wal" }
+            .Select(end => File.ReadAllTextAsync(Path.Combine(server.Folder, $"server.db{end}"), Encoding.Latin1))));
     }
 
     [Fact]

@@ -190,7 +190,7 @@ internal static class AccountAnswers
         Members.Leave(player);
         FriendAnswers.Leave(player);
         Battles.LeaveToOthers(player);
-        player.World.Forget(player);
+        player.World.Erase(player);
     }
 
     private static string Page(string words) => $$"""
