@@ -32,9 +32,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     public static Fighter AtHome(Player asker, int userId)
     {
         OvMainShip ship = InspectAnswers.ShipOf(asker, userId);
-        OvMainShip ready = Ready(ship, ship.MaxHp / 100);
-        if (People.IsNeighbor(asker.World, userId)) Promote(ready);
-        return new(CaptainOf(asker.World.Player(userId)), ready);
+        return new(CaptainOf(asker.World.Player(userId)), Ready(ship, ship.MaxHp / 100));
     }
 
     /// <summary>
@@ -90,7 +88,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     }
 
     /// <summary>Made-up captains are as good as their ships.</summary>
-    private static void Promote(OvMainShip ship)
+    public static void Promote(OvMainShip ship)
     {
         foreach (OvMainCharacter member in ship.OvMainCharacters)
             if (member.CharacterDesign?.HasFlag(CharacterDesignFlagType.IsCaptain) == true)

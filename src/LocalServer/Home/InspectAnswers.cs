@@ -114,6 +114,9 @@ internal static class InspectAnswers
                 NeighborShips.Train(stage, captain, training);
                 NeighborLooks.Paint(world, userId, ship, [.. stage.All<OvMainRoom>()]);
             }
+            // They are seen as they fight.
+            Fighter.Promote(stage.Ship);
+            ship.Hp = stage.Ship.MaxHp / 100;
             stage.Save(ship);
         }
         OvMainShip shown = world.Player(userId).Ship;

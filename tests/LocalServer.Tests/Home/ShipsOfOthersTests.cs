@@ -1,7 +1,9 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Home;
 
@@ -30,6 +32,23 @@ public sealed class ShipsOfOthersTests
         Assert.Equal(neighbor[0].ToString(), neighbor[1].ToString());
         Assert.Empty(player.See(owner => owner.World.Player(Neighbor).All<OvShip>()));
         Assert.Equal("This captain has left.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Refusal());
+    }
+
+    [Fact]
+    public void Made_up_captains_and_their_starbases_are_seen_as_they_fight()
+    {
+        const int Fleet = 1;
+        Player raider = Player.AtHome(shipLevel: 5);
+        raider.FoundStarbase("Home");
+        int starbase = raider.See(static own => own.World.Get<Fleet>(Fleet).StarbaseId);
+        Assert.Equal(Fought("CreateFriendlyBattle5", "friendUserId", Neighbor), Seen("InspectShip2", Neighbor));
+        Assert.Equal(Fought("CreateRaidBattle4", "allianceId", Fleet), Seen("InspectStarbase", starbase));
+
+        string Fought(string request, string key, int id) =>
+            StrengthOf(XElement.Parse(raider.Ask($"/BattleService/{request}", (key, id)).Battle().DefendingShipXml));
+        string Seen(string request, int id) => StrengthOf(raider.Ask($"/ShipService/{request}", ("userId", id)).Element("Ship")!);
+        static string StrengthOf(XElement ship) => string.Join(" ",
+            ship.Descendants("Character").Select(static member => member.Attribute("Level")).Prepend(ship.Attribute("Hp")));
     }
 
     [Fact]
