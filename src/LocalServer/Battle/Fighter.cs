@@ -95,7 +95,8 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
                 member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
     }
 
-    private static OvMainShip Ready(OvMainShip ship, double hp)
+    /// <summary>The ship as it is now, with so many points of its hull.</summary>
+    public static OvMainShip Ready(OvMainShip ship, double hp)
     {
         OvMainShip copy = ship.Copy();
         copy.Hp = Math.Floor(hp * 100) / 100;

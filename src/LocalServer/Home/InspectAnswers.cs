@@ -57,7 +57,9 @@ internal static class InspectAnswers
             return new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
                 .With("UserFleetCollections", ownFleet == fleet.FleetId ? Prints.Of(player) : []);
         if (userId != 0 && player.World.Find<OvAlliance>(ownFleet)?.AllianceShipUserId == userId) return LookAtOwnStarbase(player, userId);
-        return new(People.Get(player.World, userId), ShipOf(player, userId));
+        OvUser captain = People.Get(player.World, userId);
+        OvMainShip ship = ShipOf(player, userId);
+        return new(captain, Fighter.Ready(ship, ship.ShipCurrentHP));
     }
 
     /// <summary>Members see what it has in store, and what it has printed for them.</summary>

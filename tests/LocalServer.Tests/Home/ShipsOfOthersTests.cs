@@ -18,10 +18,13 @@ public sealed class ShipsOfOthersTests
     {
         Player other = Player.AtHome(shipLevel: 3);
         other.Change<OvUser>(static account => account.Email = "somebody@orvane.example");
+        // Since the last battle its hull has mended itself.
+        other.Change<OvShip>(static ship => (ship.Hp, ship.UpdateDate) = (1, ship.UpdateDate.AddDays(-1)));
         int ridudiv = player.Get<OvUser>().Credits;
 
         XElement seen = player.Ask("/ShipService/ScanShip4", ("inspectedUserId", other.Id));
-        Assert.Equal($"{other.Get<OvShip>().ShipId}", (string?)seen.Element("Ship")!.Attribute("ShipId"));
+        Assert.Equal((other.Get<OvShip>().ShipId, other.See(static own => own.Ship.MaxHp / 100)),
+            ((int)seen.Element("Ship")!.Attribute("ShipId")!, (double)seen.Element("Ship")!.Attribute("Hp")!));
         Assert.Equal(("", "0"),
             ((string?)seen.Element("User")!.Attribute("Email") ?? "", (string?)seen.Element("User")!.Attribute("Credits") ?? "0"));
         Assert.Equal(ridudiv - 2, player.Get<OvUser>().Credits);
