@@ -14,9 +14,7 @@ internal static class FleetBoards
 
     /// <summary>Lists the fleets by division, in the finals.</summary>
     [Serves("/AllianceService/ListAlliancesWithDivision", Anonymous = true)]
-    private static Reply ListByDivision(World world) =>
-        List([.. All(world).Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId)
-            .ThenByDescending(static fleet => fleet.Score)], 0);
+    private static Reply ListByDivision(World world) => List(ByDivision(All(world)), 0);
 
     [Serves("/AllianceService/ListAlliancesByChampionshipScoreRanking")]
     private static Reply ListByScore(World world, int from, int to)
@@ -29,15 +27,19 @@ internal static class FleetBoards
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
 
-    /// <summary>The fleet with its place among all others; null when there is no such fleet.</summary>
+    /// <summary>The fleet with its place on the month's board; null when there is no such fleet.</summary>
     public static OvAlliance? Find(World world, int id)
     {
         List<OvAlliance> fleets = [.. All(world).OrderByDescending(static fleet => fleet.Trophy)];
-        int place = fleets.FindIndex(fleet => fleet.AllianceId == id);
-        if (place < 0) return null;
-        fleets[place].Ranking = place + 1;
-        return fleets[place];
+        if (fleets.Find(fleet => fleet.AllianceId == id) is not { } found) return null;
+        if (MonthlyTournament.IsInFinals(world.CurrentTime, world.Setting.TournamentFinalDuration)) fleets = ByDivision(fleets);
+        found.Ranking = fleets.IndexOf(found) + 1;
+        return found;
     }
+
+    private static List<OvAlliance> ByDivision(IEnumerable<OvAlliance> fleets) =>
+        [.. fleets.Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId)
+            .ThenByDescending(static fleet => fleet.Score)];
 
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {

@@ -172,6 +172,19 @@ public sealed class FleetMonthTests
         XElement[] Board(string path, string place) => [.. player.Ask(path, ("from", 1), ("to", 500)).Descendants(place)];
     }
 
+    [Theory]
+    [InlineData(10, "ListAlliancesByRanking")]
+    [InlineData(24, "ListAlliancesWithDivision")]
+    public void A_fleet_has_the_place_on_its_own_page_that_it_has_on_the_months_board(int day, string board)
+    {
+        Join(7);
+        MoveTo(2, day);
+        int[] fleets = [.. player.Ask($"/AllianceService/{board}", ("skip", 0), ("take", 100)).Descendants("Alliance")
+            .Select(static fleet => (int)fleet.Attribute("AllianceId")!)];
+        Assert.Equal(Enumerable.Range(1, fleets.Length),
+            player.See(own => fleets.Select(fleet => FleetBoards.Find(own.World, fleet)!.Ranking).ToArray()));
+    }
+
     [Fact]
     public void A_fleet_that_a_player_has_joined_rises_when_it_comes_first()
     {
