@@ -20,7 +20,7 @@ internal static class FleetBoards
     private static Reply ListByScore(World world, int from, int to)
     {
         int first = Math.Max(from, 1);
-        // In January nobody has won any stars yet, so trophies decide.
+        // Before the first finals of a year nobody has any stars, so trophies decide.
         return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).ThenByDescending(static fleet => fleet.Trophy)
             .Page(first - 1, to - first + 1)], first - 1);
     }

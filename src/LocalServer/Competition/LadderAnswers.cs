@@ -38,7 +38,7 @@ internal static class LadderAnswers
     private static Reply List(World world, int from, int to, Func<OvUser, int> value, Action<OvUser, int>? show = null)
     {
         int first = Math.Max(from, 1);
-        // Nobody has any stars in January.
+        // Before the first finals of a year nobody has any stars.
         OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenByDescending(static user => user.Trophy)
             .ThenBy(static user => user.Id).Page(first - 1, to - first + 1).Select(user => user.Copy())];
         for (int i = 0; i < shown.Length; i++)

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.LocalServer;
@@ -15,9 +16,12 @@ public sealed class YearStars : OvObject
     public static int Of(World world, OvUser user)
     {
         int year = world.CurrentTime.Year;
-        if (People.CaptainOf(world, user.Id) is { } captain)
-            return Standings.StarsSince(world, captain, user.IsMember() ? user.AllianceId : 0, user.AllianceJoinDate, new(year, 1, 1));
-        return world.Shown<YearStars>(user.Id, static kept => kept.Copy()) is { } known && known.Year == year ? known.Stars : 0;
+        int booked = People.CaptainOf(world, user.Id) is { } captain
+            ? Standings.StarsSince(world, captain, user.IsMember() ? user.AllianceId : 0, user.AllianceJoinDate, new(year, 1, 1))
+            : world.Shown<YearStars>(user.Id, static kept => kept.Copy()) is { } known && known.Year == year ? known.Stars : 0;
+        // The rest is from the finals that run, or from the last ones. December's are booked only when the year's board has gone.
+        bool isInFinals = MonthlyTournament.IsInFinals(world.CurrentTime, world.Setting.TournamentFinalDuration);
+        return world.CurrentTime.AddMonths(isInFinals ? 0 : -1).Year == year ? booked + user.AllianceScore : booked;
     }
 
     /// <summary>What a player has won in a month counts for the year and for good. They begin anew, or in another fleet.</summary>

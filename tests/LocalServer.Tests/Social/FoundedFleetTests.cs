@@ -292,7 +292,9 @@ public sealed class FoundedFleetTests : IDisposable
             Wait(end.AddMinutes(-1) - admiral.Now);
             admiral.Ask("/MessageService/ListImportantMessagesForUser");
             admiral.Do(static own => own.WinStars(5000));
+            Assert.Equal(5000 * divisions.Count, OwnStars());
             Wait(TimeSpan.FromMinutes(2));
+            Assert.Equal(end == newYear ? 0 : 5000 * divisions.Count, OwnStars());
             admiral.Ask("/MessageService/ListImportantMessagesForUser");
             admiral.Ask("/MessageService/ListImportantMessagesForUser");
             divisions.Add(Division());
