@@ -22,7 +22,7 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
         string deed = (isRevenge ? "Revenge" : "Attack").Translate();
         if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);
 
-        StarlogLoot? asIfWon = !hasDefeatWins ? null : attacked ? StarlogLoot.OfAttackerWon(battle) : StarlogLoot.OfDefenderLost(battle);
+        StarlogLoot? asIfWon = hasDefeatWins && attacked ? StarlogLoot.OfAttackerWon(battle) : null;
         return (outcome, attacked, isRevenge) switch
         {
             (OutcomeType.AttackerWon, true, _) =>

@@ -417,6 +417,30 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal(hasHome, visit.Ask(() => visit.Game.Named("inspectButton").Get<Button>()!.Interactable));
     }
 
+    [Theory]
+    [InlineData(OutcomeType.AttackerWon, "YOU LOST:")]
+    [InlineData(OutcomeType.AttackerRetreated, "")]
+    [InlineData(OutcomeType.Draw, "")]
+    public void An_attack_in_the_highest_league_has_cost_the_player_something_only_if_it_was_won(OutcomeType outcome, string title)
+    {
+        HomeVisit visit = shared.ComeHome();
+        visit.Do(() =>
+        {
+            BattleManager.Instance.pvpBattles =
+            [
+                new()
+                {
+                    BattleId = 8, BattleType = BattleType.PVP, LeagueType = LeagueType.Legendary, OutcomeType = outcome,
+                    DefendingShipId = My.Ship.ShipId, DefendingUserId = My.User.Id, WinTrophyResult = 10,
+                    BattleDate = visit.Player.Now, BattleEndDate = visit.Player.Now,
+                },
+            ];
+            LadderMenuPanel.Open(LadderMenuTab.Starlog);
+        });
+        visit.Game.Settle(1);
+        Assert.Equal(title, visit.Game.TextOf("resultText"));
+    }
+
     [Fact]
     public void A_battle_is_offered_first_to_those_who_wait_for_an_answer()
     {
