@@ -6,11 +6,11 @@ public sealed class TournamentTests
 {
     /// <summary>Who joins too late for these finals waits for the next.</summary>
     [Theory]
-    [InlineData(28, "30 December")]
-    [InlineData(30, "25 January")]
-    public void Who_joins_a_fleet_during_the_finals_reads_when_they_can_fight_for_it(int joined, string first)
+    [InlineData(28, 2)]
+    [InlineData(30, 26)]
+    public void Who_joins_a_fleet_during_the_finals_reads_when_they_can_fight_for_it(int joined, int days)
     {
-        _ = new TestWorld { Settings = new() { TournamentFinalDuration = 7 } };
-        Assert.Contains($"From {first} on", MonthlyTournament.RefuseNewcomer(new() { AllianceJoinDate = new(2029, 12, joined) }));
+        TestWorld world = new() { Now = new(2029, 12, joined), Settings = new() { TournamentFinalDuration = 7 } };
+        Assert.EndsWith($" in {days} days.", MonthlyTournament.RefuseNewcomer(new() { AllianceJoinDate = world.Now }));
     }
 }

@@ -19,7 +19,7 @@ public static class MonthlyTournament
 
     /// <summary>Why they can't fight for their fleet yet.</summary>
     public static string RefuseNewcomer(OvUser captain) => Lookups.Current.Of(captain).Translate(
-        "You have joined your fleet during the finals. From {0:d MMMM} on you can fight for it.", FirstFightOf(captain));
+        "You have joined your fleet during the finals. You can fight for it in {0}.", FirstFightOf(captain) - Lookups.Current.CurrentTime);
 
     /// <summary>Who has to wait until these finals are over fights in the next ones.</summary>
     private static DateTime FirstFightOf(OvUser newcomer) => FirstDayOf(newcomer) is var first && first < EndOf(newcomer.AllianceJoinDate)
