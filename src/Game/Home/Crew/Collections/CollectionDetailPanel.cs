@@ -33,7 +33,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
         int count = includeUnlockedCount
-            ? My.User.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId)
+            ? members.Count(static member => My.User.UnlockedCharacterDesignIds.Contains(member.CharacterDesignId))
             : aboard;
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
         // Only who is aboard helps.

@@ -31,6 +31,8 @@ public sealed class CollectionTests
         });
         visit.Game.Run(1);
         Assert.Contains("+1 crew", visit.Game.TextOf("collectionAbilityText"));
+        // Nobody has had more of its members than there are.
+        Assert.Matches(@"\((\d+)/\1\)$", visit.Game.TextOf("collectionNameText"));
     }
 
     [Fact]
