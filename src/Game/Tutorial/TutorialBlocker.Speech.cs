@@ -113,12 +113,15 @@ public sealed partial class TutorialBlocker
     private IEnumerator ComeUp(bool wasUp)
     {
         isComing = true;
+        // A click there is meant for what the speech makes room for.
+        tutorialStoryPanel.AcceptsPointer = !wasUp;
         if (wasUp) yield return SlideDown();
         else
         {
             tutorialStoryPanel.Box.Position = OutOfView(restsAt!.Value.Middle);
             yield return Yielders.Get(RiseSeconds);
         }
+        tutorialStoryPanel.AcceptsPointer = true;
         tutorialStoryPanel.Box.Position = OutOfView(restsAt!.Value.Middle);
         yield return tutorialStoryPanel.Move(restsAt.Value.Middle, RiseSeconds);
         isComing = false;

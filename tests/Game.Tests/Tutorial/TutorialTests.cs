@@ -528,6 +528,25 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_clicks_at_once_where_the_guide_points_is_not_asked_to_skip_the_lessons()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        Explain("shopButton");
+        game.Run(2);
+        // The guide leaves the side on which the map is.
+        Explain("mapButton");
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(1 / 60f);
+            Assert.True(game.IsWithinReach(game.Named("mapButton")));
+        }
+
+        void Explain(string place) => game.Do(() =>
+            TutorialController.BlockerSceneObject!.RevealObject("CLICK.", new(game.Named(place), TutorialType.Tap), isTip: false));
+    }
+
+    [Fact]
     public void The_gift_does_not_come_while_the_orders_close_either()
     {
         Bench game = Pupil(4, Over).PlayAboard();
