@@ -12,7 +12,7 @@ internal static class Reach
 
     public static bool CanTouch(SceneObject item) =>
         item.Exists() && item.IsShown && IsOpen(item)
-        && (IsCarried(item) ? !AlertController.CoversScreen : !IsCovered(item) && !IsBehindMenu(item));
+        && (IsCarried(item) ? !AlertController.CoversScreen : !IsCovered(item));
 
     /// <summary>Where the thing is on a canvas over the scene, whichever camera shows it.</summary>
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
@@ -40,13 +40,17 @@ internal static class Reach
     /// <summary>A menu or a popup lies over it. People in a room don't cover it, nor does the tutorial itself.</summary>
     private static bool IsCovered(SceneObject item)
     {
+        if (IsBehindMenu(item)) return true;
         Vector2 middle = Vector2.Transform(item.Box.Rect.Middle,
             item.Box.ToScreen);
         return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
             && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);
     }
 
-    /// <summary>A menu that has only just opened above the thing's own isn't drawn yet.</summary>
+    /// <summary>
+    /// A menu lies above the thing's own. What is drawn there doesn't tell while that menu has only just opened, or while the
+    /// tutorial's dark panels cover both.
+    /// </summary>
     private static bool IsBehindMenu(SceneObject item) =>
         item.GetAbove<MenuPanel>() != null && MenuPanelController.GetVisibleMenuPanel() is { } top && !IsWithin(item, top.Object);
 

@@ -11,7 +11,8 @@ namespace Orvane.Game.Tests.Tutorial;
 /// </summary>
 internal sealed class Pupil(Bench game)
 {
-    private const float Moment = 0.4f;
+    private const int Glances = 4;
+    private const float Glance = 0.1f;
 
     /// <summary>At which the player is.</summary>
     public TutorialStep Step => game.Ask(() => TutorialManager.Instance.CurrentStep);
@@ -34,7 +35,7 @@ internal sealed class Pupil(Bench game)
         });
         if (Words.Length == 0)
         {
-            game.Run(Moment);
+            Wait();
             return false;
         }
         Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : MiddleOf(hole!);
@@ -47,8 +48,14 @@ internal sealed class Pupil(Bench game)
             game.Run(1 / 30f);
         }
         game.Stage.Pointer.Set(to, isDown: false);
-        game.Run(Moment);
+        Wait();
         return true;
+    }
+
+    /// <summary>In frames as short as a player's: what a lesson finds in one of them can be gone in the next.</summary>
+    private void Wait()
+    {
+        for (int i = 0; i < Glances; i++) game.Run(Glance);
     }
 
     private static Vector2 MiddleOf(SceneObject item) =>
