@@ -104,6 +104,25 @@ public sealed class CrewFightTests
         Assert.Contains(CrewReply.TornOpen, heard.Said);
     }
 
+    [Fact]
+    public void A_captain_stays_at_the_gun_that_has_been_mended_until_the_hull_is_nearly_lost()
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(3, 5));
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        CharacterBattleEntity captain = Crew(fight)
+            .First(member => member.ShipBattleEntity == ship && member.Character!.CharacterDesign!.IsCaptain);
+        RoomBattleEntity gun = ship.RoomsOfType(RoomType.Laser)[0];
+        fight.RunTo(5);
+        gun.ReceiveDamage(1);
+        fight.RunTo(10);
+        gun.RepairRoom(1);
+        fight.RunTo(15);
+        Assert.Equal(gun, captain.TargetRoom);
+        ship.TakeDamage((int)(ship.Hp * 0.8));
+        fight.RunTo(20);
+        Assert.Equal(captain.OriginRoom, captain.TargetRoom);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
