@@ -53,12 +53,23 @@ internal static class FormerOrders
     {
         Mark(store, "Room", "1:6", Waiting);
         foreach ((string orders, string designs) in ofCrew) Mark(store, "Character", orders, designs);
+        Clear(store);
+    }
+
+    /// <summary>Captains ran to and fro between the bridge and each gun that had a scratch.</summary>
+    public static void DropOfCaptains(Store store)
+    {
+        Mark(store, "Character", "101:81 38:29 1:41", string.Join(", ", Enumerable.Range(243, 12)));
+        Mark(store, "Character", "105:81 38:29 1:41", string.Join(", ", Enumerable.Range(237, 6)));
+        Clear(store);
+    }
+
+    private static void Clear(Store store) =>
         store.Run("""
             update records set text = substr(text, 1, instr(text, '<' || kind || 'Actions>') + length(kind) + 8)
                     || substr(text, instr(text, '</' || kind || 'Actions>'))
                 where text like '%</' || kind || 'Actions>%' and id in (select id from records where kind = 'Untaught');
             """);
-    }
 
     private static void Mark(Store store, string kind, string orders, string designs)
     {

@@ -91,5 +91,6 @@ internal static class StoreSteps
             store.Define("packed", Recording.Pack);
             store.Run("update records set text = packed(text) where kind = 'Recording'");
         },
+        FormerOrders.DropOfCaptains,
     ];
 }

@@ -122,15 +122,16 @@ public sealed class DamageTests : IAsyncDisposable
     [Fact]
     public async Task A_recorded_battle_of_an_older_game_is_packed_and_the_way_back_to_that_game_stays_open_for_a_month()
     {
+        const int Version = 13;
         string ship = new OvMainShip { ShipName = string.Concat(Enumerable.Repeat("Long Haul ", 1000)) }.Serialize();
         await server.Server.Do(world => world.Save(new Recording { RecordingId = 7, AttackingShipXml = ship, PackedDefender = ship }));
         await server.Stop();
-        Run($"pragma user_version = {StoreSteps.All.Length - 1}");
+        Run($"pragma user_version = {Version}");
         Recording renewed = await server.Server.Do(static world => world.Get<Recording>(7));
         Assert.Equal((ship, ship), (renewed.AttackingShipXml, renewed.DefendingShipXml));
         Assert.InRange(renewed.PackedDefender.Length, 1, ship.Length / 10);
 
-        string former = $"{Path}.version-{StoreSteps.All.Length - 1}";
+        string former = $"{Path}.version-{Version}";
         foreach (int days in new[] { 29, 31 })
         {
             File.SetLastWriteTimeUtc(former, server.Options.Clock.GetUtcNow().UtcDateTime.AddDays(-days));
@@ -140,9 +141,10 @@ public sealed class DamageTests : IAsyncDisposable
         }
     }
 
-    /// <summary>The second had never come with these orders, and the third has got one more since.</summary>
+    /// <summary>One had never come with these orders, and the last has got one more since.</summary>
     [Theory]
     [InlineData(101, 21, "105:81 1:41", "1:6", true)]
+    [InlineData(237, 21, "105:81 38:29 1:41", "1:6", true)]
     [InlineData(102, 8, "105:81 1:41", "1:6", false)]
     [InlineData(101, 21, "105:81 1:41 1:81", "1:6 1:1", false)]
     public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew)
