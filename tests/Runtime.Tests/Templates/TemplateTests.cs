@@ -8,7 +8,7 @@ namespace Orvane.Runtime.Tests
         private Template? key;
         public SceneObject? Handle { get; private set; }
         public List<Button> Keys { get; } = [];
-        public Text[] Signs { get; private set; } = [];
+        public Text[]? Signs { get; private set; }
         public List<string> Calls { get; } = [];
         private void Open() => Calls.Add(label.Value);
         private void Turn(int times) => Calls.Add($"turn {times}");
@@ -16,6 +16,11 @@ namespace Orvane.Runtime.Tests
     }
 
     public sealed class Guard : Component;
+
+    public sealed class Fence : Component
+    {
+        public SceneObject[] boards = [];
+    }
 
     public sealed class TemplateTests
     {
@@ -42,7 +47,7 @@ namespace Orvane.Runtime.Tests
             bench.Click("second");
             bench.Click("third");
             Assert.Equal(3, door.Keys.Count);
-            Assert.Equal("12", string.Concat(door.Signs.Select(sign => sign.Value)));
+            Assert.Equal("12", string.Concat(door.Signs!.Select(sign => sign.Value)));
             bench.Click("fourth");
             bench.Click("fifth");
             Assert.Equal(["HELLO", "turn 3", "turn 4", "HELLO"], door.Calls);
@@ -97,6 +102,7 @@ namespace Orvane.Runtime.Tests
         [InlineData("<Button><Text id=\"icon\"/></Button>", "id=\"icon\"")]
         [InlineData("<Box component=\"Door\">\n<Button id=\"label\"/></Box>", "T.xml(2): id=\"label\"")]
         [InlineData("<Box component=\"Door\"/>", "T.xml(1): nothing here has id=\"label\"")]
+        [InlineData("<Box component=\"Fence\"/>", "T.xml(1): nothing here has id=\"boards\"")]
         [InlineData("<Box><Button click=\"Shut\"/></Box>", "click=\"Shut\"")]
         [InlineData("<Box component=\"Gates\"/>", "Gates")]
         [InlineData("<Box component=\"Guard\"/>", "Guard can be any of")]

@@ -23,8 +23,8 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     public Text lotteryNameText = null!, hintText = null!, returnButtonText = null!, itemsRemainingText = null!;
     public Image itemsRemainingIcon = null!;
 
-    /// <summary>Empty on a card that loses.</summary>
-    private ScratchBoxGenerator[] requiredScratches = [];
+    /// <summary>Null on a card that loses.</summary>
+    private ScratchBoxGenerator[]? requiredScratches;
 
     private bool isCongratulated;
 
@@ -38,8 +38,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         }
     }
 
-    private bool IsAllScratched =>
-        Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
+    private bool IsAllScratched => Array.TrueForAll(requiredScratches ?? scratchBoxes, static box => box.revealed);
 
     /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
     public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards) => AlertController.StartAssetDownload(
@@ -136,8 +135,8 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         scratchAgainButton.Interactable = Subject.Item.QuantityAvailable > 0;
         returnButtonText.Value = "Return".Translate();
         returnButton.Interactable = true;
-        if (requiredScratches.Length == 0) hintText.Value = "Not this time. The foil was nice, though.".Translate();
-        foreach (ScratchBoxGenerator field in requiredScratches) field.AnimateShineEffect();
+        if (requiredScratches == null) hintText.Value = "Not this time. The foil was nice, though.".Translate();
+        foreach (ScratchBoxGenerator field in requiredScratches ?? []) field.AnimateShineEffect();
     }
 
     /// <summary>All the way that the finger has gone, however fast it was.</summary>

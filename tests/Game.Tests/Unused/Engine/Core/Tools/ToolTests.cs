@@ -8,7 +8,8 @@ namespace Orvane.Game.Tests.Engine.Core.Tools;
 
 public sealed class ToolTests
 {
-    private readonly Bench bench = Benches.ShippedWith(("Film", """<Box><Camera name="camera"/><CinematicsObject name="film"/></Box>"""));
+    private readonly Bench bench = Benches.ShippedWith(("Film",
+        """<Box><Camera name="camera"/><CinematicsObject name="film"><Box id="uiLayers[]"/></CinematicsObject></Box>"""));
 
     [Fact]
     public void A_film_flies_the_camera_from_one_place_to_the_other()
