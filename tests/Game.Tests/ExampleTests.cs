@@ -19,7 +19,8 @@ public sealed class ExampleTests
         player.Save(user);
 
         // The game itself: open panels, or Show("MainScene") and walk there. Click by name, read what the player would read.
-        // A refusal is "AlertPanel(Clone)/message". The game's managers are there within Do. Tests that only look take a SharedGame.
+        // A refusal is "AlertPanel(Clone)/message", and a click on "AlertPanel(Clone)/button" closes it. The game's managers are there
+        // within Do. Tests that only look take a SharedGame.
         Bench game = player.PlayAboard();
         game.ShowPanel("DonationMenuPanel");
         game.Click("moreButton");
