@@ -30,9 +30,10 @@ internal static class FleetBoards
     /// <summary>The fleet with its place on the month's board; null when there is no such fleet.</summary>
     public static OvAlliance? Find(World world, int id)
     {
-        List<OvAlliance> fleets = [.. All(world).OrderByDescending(static fleet => fleet.Trophy)];
+        List<OvAlliance> fleets = [.. All(world)];
         if (fleets.Find(fleet => fleet.AllianceId == id) is not { } found) return null;
-        if (MonthlyTournament.IsInFinals(world.CurrentTime, world.Setting.TournamentFinalDuration)) fleets = ByDivision(fleets);
+        bool isInFinals = MonthlyTournament.IsInFinals(world.CurrentTime, world.Setting.TournamentFinalDuration);
+        fleets = isInFinals ? ByDivision(fleets) : [.. fleets.OrderByDescending(static fleet => fleet.Trophy)];
         found.Ranking = fleets.IndexOf(found) + 1;
         return found;
     }

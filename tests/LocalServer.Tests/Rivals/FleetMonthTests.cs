@@ -177,8 +177,10 @@ public sealed class FleetMonthTests
     [InlineData(24, "ListAlliancesWithDivision")]
     public void A_fleet_has_the_place_on_its_own_page_that_it_has_on_the_months_board(int day, string board)
     {
-        Join(7);
+        Join(0, AllianceMembership.None);
         MoveTo(2, day);
+        // Others have no stars either, and fewer trophies.
+        Assert.Null(player.Found($"Fleet {player.Id}").Refusal());
         int[] fleets = [.. player.Ask($"/AllianceService/{board}", ("skip", 0), ("take", 100)).Descendants("Alliance")
             .Select(static fleet => (int)fleet.Attribute("AllianceId")!)];
         Assert.Equal(Enumerable.Range(1, fleets.Length),
