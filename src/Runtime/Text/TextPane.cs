@@ -25,6 +25,8 @@ internal sealed class TextPane(ITextMeter meter)
             flow.Read(letters);
             flow.Set(room);
             letter = meter.Measure("", font);
+            // Otherwise a long text that is shortened looks empty while some of it is left.
+            scroll = Vector2.Min(scroll, Vector2.Max(default, flow.Size - area.Size));
         }
         Vector2 place = PlaceOf(caret);
         TextLine line = flow.Lines[flow.LineOf(caret)];

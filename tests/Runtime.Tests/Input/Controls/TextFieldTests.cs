@@ -134,6 +134,21 @@ public sealed class TextFieldTests
         Assert.Equal("", field.Value);
     }
 
+    [Theory]
+    [InlineData("one", "ab", "cdefghijklmnopqrstuvwxyz")]
+    [InlineData("three", "a\nb", "\nc\nd\ne\nf\ng")]
+    public void What_is_left_of_a_long_text_comes_back_into_view(string name, string left, string deleted)
+    {
+        TextField field = Field(name);
+        field.Select();
+        bench.Run(0.02f);
+        Write(left);
+        Rect caret = field.WritingPlace!.Value;
+        Write(deleted);
+        for (int i = 0; i < deleted.Length; i++) Write("Backspace");
+        Assert.Equal((left, caret), (field.Value, field.WritingPlace));
+    }
+
     /// <summary>An input method composes letters in place of the selected "b", and then types them or is left.</summary>
     [Theory]
     [InlineData(TextContent.Text, "a你好c", 48)]
