@@ -91,6 +91,9 @@ public sealed partial class AIMenuPanel
     private bool IsBelowAlways(OvAIAction order) => Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)
         && (order.ConditionTypeId != OrderList.Always || LeavesNothing(above.ActionTypeDesign!))
+        // The enemy may lack such a room, and it is soon broken: then what stands below counts.
+        && above.ActionTypeDesign is not
+            { ConditionTypeCategory: ConditionTypeCategory.EnemyShip, RoomType: not (RoomType.None or RoomType.Reactor) }
         && !OrderList.IsPassedOver(Owner.Orders, above.Index));
 
     /// <summary>Where an "Always" finds no room or no ammunition, the next one counts. These nearly always find some.</summary>

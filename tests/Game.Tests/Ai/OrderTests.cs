@@ -61,7 +61,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void Orders_that_lead_to_nothing_are_told()
     {
-        const int KeepPower = 8, KeepTarget = 30, FirstKind = 61, Cheapest = 67, TargetIsBroken = 114;
+        const int KeepPower = 8, Teleporter = 23, KeepTarget = 30, FirstKind = 61, Cheapest = 67, TargetIsBroken = 114;
         (string Warning, RoomType Room, (int Condition, int Action)[] Orders)[] cases =
         [
             ("Order 2 does nothing here", RoomType.Engine, [(Always, FullPower), (Always, AnyRoom)]),
@@ -71,6 +71,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
             ("", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
             ("Order 3 is hardly ever reached", RoomType.Laser, [(Always, FullPower), (Always, AnyRoom), (Always, Reactor)]),
             ("", RoomType.Laser, [(Always, FullPower), (Always, Reactor), (Always, AnyRoom)]),
+            ("", RoomType.Laser, [(Always, FullPower), (Always, Teleporter), (EnemyIsWeak, AnyWeapon), (Always, AnyRoom)]),
             ("Order 2 is hardly ever reached", RoomType.Engine, [(Always, KeepPower), (Always, FullPower)]),
             ("Order 4 is hardly ever reached", RoomType.Missile,
                 [(Always, FullPower), (Always, AnyRoom), (Always, Cheapest), (Always, FirstKind)]),
