@@ -36,6 +36,11 @@ public sealed class FontTests
         game.Run(0.1f);
         float before = Paste("Zoë Quipp ");
         Assert.Equal((before, "Zoë Quipp 王!"), (Paste("🚀👍🏽王\ufe0f!"), field.Value));
+        game.Stage.Keyboard.Set(Key.Control, isDown: true);
+        game.Press(Key.A);
+        game.Stage.Keyboard.Set(Key.Control, isDown: false);
+        Paste("🚀");
+        Assert.Equal("Zoë Quipp 王!", field.Value);
 
         float Paste(string text)
         {

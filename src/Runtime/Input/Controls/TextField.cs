@@ -182,9 +182,8 @@ public sealed class TextField : Control, IKeyListener
             device.Clipboard = edit.Selected;
             if (cuts) edit.Write("");
         }
-        // A copied picture is no text.
-        if (!keys.WasStruck(Keys.V) || device.Clipboard is not { Length: > 0 } copied) return;
-        string pasted = copied.ReplaceLineEndings("\n");
+        if (!keys.WasStruck(Keys.V)) return;
+        string pasted = device.Clipboard.ReplaceLineEndings("\n");
         // A copied cell or line brings its end along, which would be a blank that nobody sees in a password.
         if (!MultiLine) pasted = pasted.Trim('\n', '\t').Replace('\n', ' ');
         Write(string.Concat(pasted.Replace('\t', ' ').Where(letter => letter == '\n' || !char.IsControl(letter))));
@@ -193,15 +192,15 @@ public sealed class TextField : Control, IKeyListener
     /// <summary>Takes over what the field's content allows.</summary>
     private void Write(string text)
     {
-        switch (Content)
+        if (Content == TextContent.Whole)
         {
-            case TextContent.Password: edit.Write(text); break;
-            case TextContent.Text: edit.Write(string.Concat(text.EnumerateRunes().Where(CanBeRead))); break;
-            default:
-                foreach (char letter in text)
-                    if (IsPartOfNumber(letter)) edit.Write(letter.ToString());
-                break;
+            foreach (char letter in text)
+                if (IsPartOfNumber(letter)) edit.Write(letter.ToString());
+            return;
         }
+        if (Content == TextContent.Text) text = string.Concat(text.EnumerateRunes().Where(CanBeRead));
+        // Of a copied picture or an emoji nothing is left, and that doesn't take the place of what is selected.
+        if (text.Length > 0) edit.Write(text);
     }
 
     private bool CanBeRead(Rune letter) => letter.Value == '\n' || Stage.Platform.TextMeter.Has(letter);
