@@ -129,7 +129,7 @@ internal static class Lessons
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "CLICK to confirm that, too."),
         new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then CLICK."),
         new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap,
-            "Orders are read from top to bottom: below an \"Always\", yours is hardly ever reached. DRAG it up, then CLICK to close.")
+            "Orders are read from top to bottom. If yours stands below an \"Always\", DRAG it up. Then CLICK to close.")
             { IsLight = true },
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];
