@@ -107,7 +107,8 @@ internal static class Lessons
         new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. CLICK to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
-            "The yard needs a while, and the last {FreeTime} are free. Battles, minerals, tea: all of it goes on meanwhile."),
+            "The yard needs a while, and the last {FreeTime} are free. Battles, minerals, tea: all of it goes on meanwhile.")
+            { IsPossible = static () => My.Ship.UpgradeShipDesignId != 0 },
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
             { IsPossible = static () => My.ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait,

@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
@@ -573,9 +574,26 @@ public sealed class TutorialTests
         Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp));
     }
 
-    private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore, string gift = "")
+    /// <summary>They look around in the shop for longer than the guide stays away.</summary>
+    [Fact]
+    public void Whoever_sends_the_guide_away_and_buys_no_larger_ship_is_not_told_that_it_is_being_built()
+    {
+        Player player = Pupil(1, (int)TutorialStep.AdvanceBattleMonitor, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        foreach (OvMainItem store in player.All<OvMainItem>().Where(static item => item.ItemDesignId is 2 or 3))
+            player.Change<OvMainItem>(static store => store.Quantity = 5000, store.ItemId);
+        Bench game = LeaveLesson(player, TutorialStep.TapShipUpgradeButton, hasWon: true);
+        game.Run(70);
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(3);
+        Assert.Equal(TutorialStep.TapShipUpgradeButton, new Pupil(game).Step);
+        game.Run(10);
+        Assert.Contains("CLICK the shop", game.TextOf("tutorialDialogText"));
+    }
+
+    private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore, string gift = "", bool hasWon = false)
     {
         Bench game = player.PlayAboard();
+        if (hasWon) game.Do(static () => BattleManager.Instance.pvpBattles = [Victory()]);
         game.Do(() => UserManager.loginRewardsString = gift);
         game.Show("MainScene");
         Pupil pupil = new(game);
