@@ -21,8 +21,10 @@ public sealed partial class TutorialBlocker
                 Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
             return;
         }
+        // Whoever presses on the frame around the thing has nothing to drag.
+        Rect thing = hole.Shrink(2 * Rim);
         (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, PlaceOf(goal).Middle)
-            : (middle with { Y = hole.Y }, middle with { Y = hole.Top });
+            : (middle with { Y = thing.Y }, middle with { Y = thing.Top });
         if (Shown.IsReversed) (from, to) = (to, from);
         // It rests for a moment where it has arrived.
         float way = (float)Math.Min(1, Stage.Clock.RealNow % DragSeconds / (DragSeconds * 0.75));

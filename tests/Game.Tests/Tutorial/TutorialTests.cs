@@ -548,6 +548,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_drags_from_where_the_hand_does_has_taken_hold_of_the_thing()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        game.Do(() => TutorialController.BlockerSceneObject!
+            .RevealObject("DRAG UP.", new(game.Named("shopButton"), TutorialType.Drag), isTip: false));
+        SceneObject hand = game.Named("guidingSymbol");
+        for (int i = 0; i < 90; i++)
+        {
+            game.Run(1 / 60f);
+            SceneObject? below = game.Stage.DrawList.Pick(Vector2.Transform(default, hand.Box.ToScreen));
+            Assert.Equal("shopButton", below?.GetAbove<Button>()?.Object.Name);
+        }
+    }
+
+    [Fact]
     public void The_gift_does_not_come_while_the_orders_close_either()
     {
         Bench game = Pupil(4, Over).PlayAboard();
