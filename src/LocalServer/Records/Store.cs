@@ -142,13 +142,13 @@ internal sealed partial class Store : IDisposable
         if (!isOpen) return;
         End();
         hasChanged = true;
-        if (mustWipe) Try("What was deleted can still be read in {0}.", () =>
+        if (mustWipe)
         {
             mustWipe = false;
-            Run("vacuum");
-            // The log would keep what was written last.
-            Run("pragma wal_checkpoint(truncate)");
-        });
+            // The log would keep what was written last, and on a full disk all the space that the first step has tried to use.
+            foreach (string step in (string[])["vacuum", "pragma wal_checkpoint(truncate)"])
+                Try("What was deleted can still be read in {0}.", () => Run(step));
+        }
         // Should the log of changes be damaged, no more than this is lost.
         if (Now - written > longestLog) Try("The log of {0} could not be shortened.", () =>
         {
