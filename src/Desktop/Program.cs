@@ -54,6 +54,8 @@ static int Explain(string usage)
 static int Play(Options options)
 {
     const double SecondsBetweenLooks = 0.5;
+    Console.SetOut(new Terminal(Console.Out));
+    Console.SetError(new Terminal(Console.Error));
     DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
     if (!content.Exists("art/index.json"))
         throw new LaunchException("The game's pictures and texts are missing: the folder 'content' belongs beside the program, in {0}.",

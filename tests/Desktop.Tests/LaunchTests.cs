@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Orvane.Headless;
@@ -27,6 +28,19 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(["ovs://news", null], [running.TakeLink(), running.TakeLink()]);
         Directory.CreateDirectory(Path.Combine(folder, "link"));
         Assert.Contains("can't be written", Assert.Throws<LaunchException>(() => DataFolder.LeaveLink(folder, "ovs://news")).Message);
+    }
+
+    /// <summary>A full disk refuses whatever is written, as a closed terminal does.</summary>
+    [Fact]
+    public void What_the_terminal_does_not_take_ends_no_game()
+    {
+        using DataFolder running = DataFolder.Open(Path.Combine(folder, "Orvane"));
+        using Process game = Process.Start(new ProcessStartInfo("sh", ["-c", "exec dotnet Orvane.Desktop.dll ovs://news > /dev/full"])
+        {
+            WorkingDirectory = AppContext.BaseDirectory, Environment = { ["XDG_DATA_HOME"] = folder },
+        })!;
+        game.WaitForExit();
+        Assert.Equal((0, "ovs://news"), (game.ExitCode, running.TakeLink()));
     }
 
     [Fact]
