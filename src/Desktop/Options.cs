@@ -7,7 +7,7 @@ namespace Orvane.Desktop;
 internal sealed record Options
 {
     public const string Usage = """
-        Usage: ./play [--server ADDRESS] [--regional] [--channel NAME] [ovs://PLACE]
+        Start the game with [--server ADDRESS] [--regional] [--channel NAME] [ovs://PLACE]
           --server ADDRESS   joins somebody on this computer, with a captain of your own; their terminal or log.txt names the address
           --regional         plays the regional edition
           --channel NAME     as it comes to its players from there: ChinaGame_PC signs them in by phone, TapTap also by the store

@@ -38,7 +38,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
         {
             case "Play with the copy": damage.TakeCopy(); break;
             case "Begin anew": damage.BeginAnew(); break;
-            default: throw new LaunchException($"{damage.Message} Nothing was changed. Start the game with ./play to choose what shall be done.");
+            default: throw new LaunchException($"{damage.Message} Nothing was changed. Start the game in a window to choose what shall be done.");
         }
     }
 
@@ -59,7 +59,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
                 { Names = captains };
         int? answer = ask(question);
         if (answer is null or < 0 || answer == captains.Length + 1)
-            throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game with ./play to choose what shall be done.");
+            throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game in a window to choose what shall be done.");
         platform.Keys.Save();
         return answer < captains.Length ? answer : null;
     }

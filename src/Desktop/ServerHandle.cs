@@ -49,7 +49,7 @@ internal sealed class ServerHandle : IDisposable
             {
                 string address = own!.GetAwaiter().GetResult().Address;
                 KeepPort(new Uri(address).Port);
-                string invitation = $"Others on this computer join you with ./play --server {address}{(setup.IsRegional ? " --regional" : "")}";
+                string invitation = $"Others on this computer join you by starting the game with --server {address}{(setup.IsRegional ? " --regional" : "")}";
                 Console.WriteLine(invitation);
                 // Not everybody sees a console.
                 log.Note(invitation);
