@@ -90,7 +90,8 @@ internal static class Works
             player.Delete(room);
             return false;
         }
-        if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!)) TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);
+        if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!))
+            TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1, room.ManufactureStartDate);
         room.CurrentSkinId = room.PreviousSkinId;
         RoomWorks.Finish(room, room.RoomDesign!, player.Now);
         player.Save(room);

@@ -304,20 +304,24 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
-    public void An_upgrade_that_is_called_off_counts_for_no_task()
+    public void An_upgrade_that_is_called_off_no_longer_counts_on_the_day_on_which_it_was_begun()
     {
+        // Ten minutes before midnight.
+        captain.Clock.Move(new(15, 50, 0));
         (int room, int goal) = captain.See(static own => own.Ship.Rooms
             .SelectMany(static room => room.RoomDesign!.UpgradedRoomDesigns.Select(goal => (room.RoomId, Goal: goal)))
-            .Where(way => way.Goal is { ConstructionTime: > 60, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
+            .Where(way => way.Goal is { ConstructionTime: > 1200, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
             .OrderBy(static way => way.Goal.MineralCost + way.Goal.GasCost)
             .Select(static way => (way.RoomId, way.Goal.RoomDesignId)).First());
         Assert.Null(captain.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
         Assert.Equal(1, Upgrades());
+        captain.Clock.Move(TimeSpan.FromMinutes(15));
+        captain.Do(static own => TaskBook.Count(own, ObjectiveType.UpgradeRooms));
         Assert.Null(captain.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
-        Assert.Equal(0, Upgrades());
+        Assert.Equal((0, 1), (Upgrades(daysAgo: 1), Upgrades()));
 
-        int Upgrades() =>
-            captain.See(static own => Diary.Count(own, ObjectiveType.UpgradeRooms, own.Now.Date, own.Now.Date.AddDays(1)));
+        int Upgrades(int daysAgo = 0) => captain.See(own =>
+            Diary.Count(own, ObjectiveType.UpgradeRooms, own.Now.AddDays(-daysAgo), own.Now.Date.AddDays(1 - daysAgo)));
     }
 
     [Fact]
