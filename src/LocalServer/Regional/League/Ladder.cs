@@ -65,7 +65,8 @@ internal static class Ladder
 
     /// <summary>Somebody has won the arena while its holder was away.</summary>
     public static void TellLoss(Player loser, int arena, int winnerId, DateTime? since = null) =>
-        Inbox.Tell(loser, $"{People.Find(loser.World, winnerId)?.Name} has won arena {arena} from you. You can win it back.", since);
+        Inbox.TellAtOnce(loser, $"{People.Find(loser.World, winnerId)?.Name} has won arena {arena} from you. You can win it back.",
+            since ?? loser.Now);
 
     /// <summary>
     /// A win brings honor wherever the winner stands afterwards, but for
@@ -116,7 +117,8 @@ internal static class Ladder
         {
             End(holder, left, left.End);
             if (left.Season == LeagueSeason.Now(holder.World))
-                Inbox.Tell(holder, $"Nobody had come by arena {left.ArenaId} for {LeagueRules.HolderTime}, so it has a new holder. You can win it back.",
+                Inbox.TellAtOnce(holder,
+                    $"Nobody had come by arena {left.ArenaId} for {LeagueRules.HolderTime}, so it has a new holder. You can win it back.",
                     left.End);
         }
     }

@@ -142,7 +142,8 @@ public sealed class LeagueTests : IDisposable
         captain.Finalise(Fight(other.Id), OutcomeType.AttackerWon, hp: 900,
             path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
         Assert.Contains(other.All<OvMessage>(),
-            letter => letter.MessageString == $"{captain.Get<OvUser>().Name} has won arena {arena} from you. You can win it back.");
+            letter => letter.IsUnread
+                && letter.MessageString == $"{captain.Get<OvUser>().Name} has won arena {arena} from you. You can win it back.");
     }
 
     [Fact]
@@ -312,7 +313,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(5, Visit(TimeSpan.FromHours(47)));
         Assert.Equal(11, Visit(TimeSpan.FromHours(49)));
         Visit(TimeSpan.FromHours(1));
-        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("arena 5"));
+        Assert.True(Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("arena 5")).IsUnread);
 
         int Visit(TimeSpan later)
         {
