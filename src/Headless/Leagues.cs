@@ -126,6 +126,7 @@ public static class Leagues
             UserId = own.Id,
             Begin = own.Now - time,
             End = own.Now.AddDays(1),
+            IsKept = true,
         }));
         return player;
     }

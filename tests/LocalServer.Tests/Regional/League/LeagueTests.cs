@@ -161,6 +161,23 @@ public sealed class LeagueTests : IDisposable
         Assert.Contains(holder.All<OvMessage>(), letter => letter.MessageString.StartsWith($"{winner} has won arena {Best} from you."));
     }
 
+    /// <summary>Neighbors who came before that player are made up for when the holder is back.</summary>
+    [Fact]
+    public void Whoever_has_lost_an_arena_to_another_player_reads_of_nobody_else_who_has_won_it()
+    {
+        const int Best = 1;
+        using RestartingServer fighting = new(isRegional: true, judge: new BattleJudge());
+        Player holder = Player.AtHome(3, fighting), other = Player.AtHome(3, fighting);
+        holder.HoldArena(Best, TimeSpan.Zero);
+        holder.ComeBack();
+        holder.Clock.Move(TimeSpan.FromHours(20));
+        other.Clock.Move(holder.Now - other.Now);
+        other.Do(static own => Orvane.LocalServer.Ladder.TakeArena(own, Best));
+        holder.ComeBack();
+        Assert.StartsWith(other.Get<OvUser>().Name,
+            Assert.Single(holder.All<OvMessage>(), static letter => letter.MessageString.Contains("has won arena")).MessageString);
+    }
+
     [Fact]
     public void What_wasn_t_fetched_comes_with_the_end_of_the_season_which_can_still_be_looked_at_in_january()
     {
