@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Ranks;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -131,13 +132,15 @@ internal static class LeagueAnswers
     {
         Ladder.Holder holder = Ladder.HolderOf(world, arena.ArenaId);
         OvUser? user = People.Find(world, holder.UserId);
+        // Made-up captains have one ship for everything.
+        OvMainShip? defending = world.Player(holder.UserId).SeenIn((int)ChinaLeagueGameType.LeagueGame).ShipIfAny;
         Campaign campaign = Campaigns.Of(world, holder.UserId, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(world));
         return new()
         {
             UserId = holder.UserId,
             Ranking = arena.ArenaId,
             UserName = user?.Name,
-            ShipLevel = user?.ShipDesign?.ShipLevel ?? 0,
+            ShipLevel = (defending?.ShipDesign ?? user?.ShipDesign)?.ShipLevel ?? 0,
             LastDefendTime = $"{holder.LastDefence:s}",
             InRankTime = $"{holder.Since:s}",
             BattleState = world.Find<ArenaFight>(arena.ArenaId)?.IsUnderWay(world.CurrentTime) == true ? 1 : 0,

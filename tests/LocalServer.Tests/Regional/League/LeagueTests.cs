@@ -312,6 +312,22 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void An_arena_tells_the_level_of_the_ship_that_defends_it_whatever_was_built_at_home_since()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+        captain.HoldArena(Number(Arenas()[^1], "Ranking"), TimeSpan.Zero);
+        captain.Do(static own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            ship.ShipDesignId = own.World.Tables.All<ShipDesign>().First(static hull => hull.ShipLevel == 7).ShipDesignId;
+            own.Save(ship);
+            own.Change(user => user.ShipDesignId = ship.ShipDesignId);
+        });
+        Assert.Equal((captain.Id, 4), (Number(Arenas()[^1], "UserId"), Number(Arenas()[^1], "ShipLevel")));
+    }
+
+    [Fact]
     public void The_last_hour_of_a_season_brings_honor_too()
     {
         captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddMinutes(-10) - captain.Now);
