@@ -109,7 +109,9 @@ internal sealed class TextFlow(ITextMeter meter)
         isFromRight = RightToLeft.IsRead(text) || isTyped && !RightToLeft.HasForeign(letters);
         turned.Clear();
         if (isFromRight) turned.Add((0, letters.Length));
-        else if (isTyped) turned.AddRange(RightToLeft.FindWords(letters));
+        // Pieces keep their order, so none is turned together with the next one.
+        else if (isTyped) turned.AddRange(pieces.SelectMany(piece => RightToLeft.FindWords(letters[piece.Start..piece.End])
+            .Select(word => (piece.Start + word.Start, piece.Start + word.End))));
     }
 
     private void Wrap(int start, int end, float width)

@@ -74,6 +74,7 @@ public sealed class TextTests
     [InlineData("(דנה) דנה (בת 3) > to", "(הנד) (3 תב) הנד > to")]
     [InlineData("יש לי 12 (או 13)!", "!(13 וא) 12 יל שי")]
     [InlineData("<b>דנה</b> כהן", "ןהכ הנד")]
+    [InlineData("on דנה (<b>צי</b>)", "on הנד (יצ)")]
     [InlineData("I am דנה כהן", "I am הנד|ןהכ", 50)]
     [InlineData("Hi דנה 30 (40) יול", "Hi הנד|(40) 30|לוי", 40)]
     [InlineData("דנה כהן לוי", "ןהכ הנד|יול", 50)]
