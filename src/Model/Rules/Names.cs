@@ -27,8 +27,11 @@ public static class Names
             key[i] = name![i] is >= 'À' and <= 'ſ' and var letter ? Bare[letter - 'À'] : char.ToUpperInvariant(name[i]);
     });
 
-    /// <summary>The name with one blank between its words, and none around them. Some keyboards type a wide one.</summary>
-    public static string Tidy(string name) => string.Join(' ', name.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
+    /// <summary>
+    /// The name with one blank between its words, none around them, and straight apostrophes. Some keyboards type others, and a wide blank.
+    /// </summary>
+    public static string Tidy(string name) => string.Join(' ',
+        string.Join('\'', name.Split('’', '‘', '´', '`')).Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>Why no captain, ship or fleet can be called that, in words for the player; null when one can.</summary>
     public static string? Refuse(string name) => RefuseToDraw(name)

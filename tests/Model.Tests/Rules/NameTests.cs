@@ -35,6 +35,7 @@ public sealed class NameTests
     [InlineData("<color=red>Ada</color>", true, "<color=red>Ada</color>", null)]
     [InlineData("Unit Ω", false, "Unit Ω", null)]
     [InlineData("さくら\u3000\u00a0ひめ\u3000", false, "さくら ひめ", null)]
+    [InlineData("O’Neil D´Arcy", false, "O'Neil D'Arcy", null)]
     [InlineData("<color=red></color>", true, "<color=red></color>", "Please type a name.")]
     public void A_name_tag_says_what_its_captain_may_write(string typed, bool isMember, string tag, string? refusal)
     {
