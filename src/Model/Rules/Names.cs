@@ -71,7 +71,9 @@ public static class Names
         _ => Alphabet.Other,
     };
 
+    /// <summary>Arabic letters that are joined already come from copied texts, and turn sentences with the name round.</summary>
     private static bool IsAllowed(Rune letter) => !Disguises.Contains(letter.ToString())
+        && letter.Value is not (>= 0xFB50 and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC)
         && (Rune.IsLetterOrDigit(letter)
             || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
             || " -'.".Contains(letter.ToString()));

@@ -15,6 +15,9 @@ public sealed class NameTests
     [InlineData("Maud\uffa0", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
     [InlineData("Ma\u0261nus", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
     [InlineData("Ma\u2d5d", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
+    [InlineData("\ufeb3\ufefc\ufee1", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
+    [InlineData("\ufb58\ufb7a", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
+    [InlineData("سلام", null)]
     [InlineData("Аdam", "A name has letters of one alphabet. Those of two can look alike.")]
     [InlineData("Адам 王 2", null)]
     public void A_name_can_be_read_and_drawn(string name, string? refusal)
