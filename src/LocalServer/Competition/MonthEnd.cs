@@ -84,7 +84,7 @@ internal static class MonthEnd
                 Player player = world.OwnerOf(known);
                 if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), captains, ended.Key);
                 else if (TrophiesLost(world, player.Get<OvUser>().Trophy) > 0)
-                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>(), ended.Key), month);
+                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>(), month), month);
             }
         }
         foreach (KnownMonth known in open)

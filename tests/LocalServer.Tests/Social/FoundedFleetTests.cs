@@ -328,8 +328,9 @@ public sealed class FoundedFleetTests : IDisposable
             Wait(end.AddDays(2) - admiral.Now);
             admiral.Ask("/MessageService/ListImportantMessagesForUser");
         }
-        Assert.Equal(ends, other.All<OvMessage>().Where(static news => news.MessageString.Contains("is over, and the best"))
-            .Select(static news => news.MessageDate));
+        Assert.Equal(ends.Select(static end => (end, $"{end.AddDays(-1):MMMM}")), other.All<OvMessage>()
+            .Where(static news => news.MessageString.Contains("is over, and the best"))
+            .Select(static news => (news.MessageDate, news.MessageString.Split(' ')[0])));
     }
 
     [Fact]
