@@ -7,12 +7,14 @@ namespace Orvane.LocalServer;
 /// <summary>The player's letters, a page at a time, and the gifts in them.</summary>
 internal static class InboxAnswers
 {
-    /// <summary>The newest first; from a letter on, those before it. What still waits in one keeps it from growing old.</summary>
+    /// <summary>
+    /// The newest first; from a letter on, those before it. None grows old while something waits in it, or before a game has told its news.
+    /// </summary>
     [Serves("/MessageService/ListSystemMessagesForUser3")]
     private static Reply List(Player player, int fromMessageId, int take)
     {
         IEnumerable<OvMessage> outdated = player.All<OvMessage>()
-            .Where(letter => letter is { MessageType: MessageType.System, ActivityType: not ActivityType.Reward }
+            .Where(letter => letter is { MessageType: MessageType.System, ActivityType: not ActivityType.Reward, IsUnread: false }
                 && letter.MessageDate < player.Now.AddMonths(-OvMessage.MonthsKept));
         foreach (OvMessage old in outdated)
             player.Delete(old);

@@ -13,6 +13,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Social.Chat;
 
@@ -119,6 +120,22 @@ public sealed class InboxTests
         Assert.True(Game.IsShown("InboxLine(Clone)"));
         Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts()[^2..]);
         Assert.Equal("No more messages.", Game.TextOf("loadMoreButton"));
+    }
+
+    [Fact]
+    public void News_that_no_game_has_shown_yet_outlives_other_letters_until_one_has()
+    {
+        Player player = Player.AtHome(3);
+        player.Do(static own => Inbox.TellAtOnce(own, $"The roof is dry."));
+        player.Clock.Move(TimeSpan.FromDays(150));
+        // They have read what they were welcomed with.
+        player.ComeBack();
+        player.Ask("/UserService/ConfirmGreeting");
+        Bench game = player.Start();
+        game.RunUntil(() => game.Stage.FindAll<InboxChatCell>().Any(static note => note.Record.MessageString == "The roof is dry."));
+        game.Settle(1);
+        player.Ask("/MessageService/ListSystemMessagesForUser3", ("fromMessageId", 0), ("take", 9));
+        Assert.DoesNotContain(player.All<OvMessage>(), static letter => letter.MessageString == "The roof is dry.");
     }
 
     [Fact]
