@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
@@ -13,6 +14,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Recording = Orvane.LocalServer.Recording;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -139,6 +141,34 @@ public sealed class BrokenBattleTests : IDisposable
     public void What_a_stray_ship_has_left_is_told_also_when_the_next_start_has_beaten_it()
     {
         Player player = Player.AtHome(10, server);
+        AttackStray(player);
+        Bench game = player.Start();
+        game.RunUntilShown("waitingText");
+        Assert.StartsWith("Waiting for you on the galaxy map: ", game.TextOf("waitingText"));
+    }
+
+    /// <summary>The stores are empty when it begins, and almost full when it ends.</summary>
+    [Theory]
+    [InlineData(10, 100, "+100")]
+    [InlineData(1, -300, "300")]
+    public void What_the_next_start_tells_of_a_battle_is_what_has_come_aboard_or_gone(int shipLevel, int change, string told)
+    {
+        Player player = Player.AtHome(shipLevel, server);
+        player.Do(static own => own.Pay(new(CurrencyType.Mineral, own.Ship.TotalMinerals)));
+        player.Change<OvBattle>(static battle =>
+            (battle.AttackerWinRewardsString, battle.AttackerLoseRewardsString) = ("mineral:3000", "mineral:300"), AttackStray(player));
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity - 100), Rest.Lost));
+        int before = StateOf(player).Minerals;
+        Bench game = player.Start();
+        game.RunUntilShown("gameOverButton");
+        game.Run(3);
+        Assert.Equal((change, told), (StateOf(player).Minerals - before,
+            game.Stage.FindAll<VictoryRewardsGenericItem>().First(static cell => cell.Object.IsShown).quantityText.Value));
+    }
+
+    /// <summary>The battle's id.</summary>
+    private static int AttackStray(Player player)
+    {
         OvSystemMarker stray = player.Save(new OvSystemMarker
         {
             MarkerType = MarkerType.NPCShip,
@@ -148,10 +178,9 @@ public sealed class BrokenBattleTests : IDisposable
             ExpiryDate = player.Now.AddDays(1),
         });
         player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
-        player.Ask("/BattleService/AcceptBattle4", ("battleId", player.All<OvBattle>().Single().BattleId));
-        Bench game = player.Start();
-        game.RunUntilShown("waitingText");
-        Assert.StartsWith("Waiting for you on the galaxy map: ", game.TextOf("waitingText"));
+        int battle = player.All<OvBattle>().Single().BattleId;
+        player.Ask("/BattleService/AcceptBattle4", ("battleId", battle));
+        return battle;
     }
 
     private static (int Trophies, int Fights, int Minerals, int Gas) StateOf(Player player)

@@ -37,6 +37,7 @@ public sealed partial class BattleServiceTests
             stack.Quantity = owner.Ship.MineralCapacity - place;
             return owner.Save(stack);
         });
+        game.Do(() => My.Ship.TotalMinerals = My.Ship.MineralCapacity - place);
         OvBattle battle = Fight();
         BattleGain told = game.Ask(() => new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Won[0]);
         int before = player.See(static owner => owner.Ship.TotalMinerals);

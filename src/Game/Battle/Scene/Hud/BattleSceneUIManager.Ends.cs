@@ -26,7 +26,8 @@ public sealed partial class BattleSceneUIManager
 
     private bool isResultShown;
 
-    private BattleGain[] won = [];
+    /// <summary>Null until the battle is decided. Nothing of it is booked yet.</summary>
+    private BattleEnd? end;
 
     /// <summary>Who has fought on the player's side: those with a post, who are the player's own.</summary>
     private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
@@ -73,11 +74,10 @@ public sealed partial class BattleSceneUIManager
         battleUILayer.Active = false;
         if (!IsReplay) BrawlScore.Book(Frames.CurrentBattle!, outcome);
         ILookup<bool, OvCharacter> crew = Fighters.ToLookup(static member => member.IsAlive, static member => member.Character!);
-        new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)
+        ((end ?? new(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)) with
         {
-            Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
-            Cause = TellCause(outcome), Won = won,
-        }.Show();
+            Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending, Cause = TellCause(outcome),
+        }).Show();
         isResultShown = true;
         afterResult?.Invoke();
     }
@@ -109,7 +109,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>From now on the server may book the battle at any moment.</summary>
     public void StartFinalizeBattle(OvBattle battle)
     {
-        won = [.. BattleGain.Won(battle, battle.OutcomeType)];
+        end = new(battle, battle.OutcomeType, IsReplay: false, GameOverButtonClicked);
         Ending.StartFinalizeBattle();
     }
 

@@ -27,7 +27,9 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>
     /// Counted before the server books it: that fills the stores, and may bring the player to another league with another reward.
     /// </summary>
-    public IReadOnlyList<BattleGain> Won { get; init; } = IsReplay ? [] : [.. BattleGain.Won(Battle, Outcome)];
+    public IReadOnlyList<BattleGain> Won { get; } = IsReplay ? [] : [.. BattleGain.Won(Battle, Outcome)];
+
+    public IReadOnlyList<BattleGain> Lost { get; } = [.. BattleGain.Lost(Battle, Outcome, IsReplay)];
 
     public bool IsDefender => Battle.IsOwnDefence;
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Battle;
@@ -27,10 +28,12 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     /// <summary>What was won as well, but found no place aboard.</summary>
     public OvResourceGroup? Missed { get; init; }
 
-    /// <summary>What the player has won, as the server books it.</summary>
+    /// <summary>
+    /// What the player has won, as the server books it: by the stores as they are now. The battle may have begun before the last start.
+    /// </summary>
     public static IEnumerable<BattleGain> Won(OvBattle battle, OutcomeType outcome)
     {
-        OvShip? ship = (OvShip?)battle.AttackingOvShip ?? My.ShipIfAny;
+        OvShip? ship = My.ShipIfAny;
         bool isMember = BattleSpoils.IsForMember(My.User, battle);
         IEnumerable<Spoil> spoils = BattleSpoils.WonBy(My.User, battle, outcome);
         // Missions pay in the order of their goods' kinds.
@@ -68,12 +71,12 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     public static IEnumerable<BattleGain> Items(OvBattle battle) =>
         battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of);
 
-    /// <summary>Who was attacked sees it only when they watch the battle.</summary>
-    public static IEnumerable<BattleGain> Lost(BattleEnd end) => end.IsDefender
-        ? Some([Of(new(CurrencyType.Mineral, end.Battle.DefenderLoseMineralsResult)),
-            Of(new(CurrencyType.Gas, end.Battle.DefenderLoseGasResult)), Trophies(end.Battle.WinTrophyResult)])
-        : Some([.. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
-            Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
+    /// <summary>Who was attacked sees it only when they watch the battle. An old one tells what it cost then.</summary>
+    public static IEnumerable<BattleGain> Lost(OvBattle battle, OutcomeType outcome, bool isReplay) => battle.IsOwnDefence
+        ? Some([Of(new(CurrencyType.Mineral, battle.DefenderLoseMineralsResult)),
+            Of(new(CurrencyType.Gas, battle.DefenderLoseGasResult)), Trophies(battle.WinTrophyResult)])
+        : Some([.. BattleSpoils.LostBy((isReplay ? battle.AttackingOvShip : null) ?? (OvShip)My.Ship, battle, outcome).Select(Of),
+            Trophies(Math.Min((isReplay ? battle.AttackingOvUser : null)?.Trophy ?? My.User.Trophy, battle.LoseTrophyResult))]);
 
     /// <summary>How many of the stars are a bonus: none in tournaments where the same number counts the attempts.</summary>
     private static int BonusStars => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)

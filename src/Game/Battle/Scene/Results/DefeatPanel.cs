@@ -30,7 +30,7 @@ public sealed class DefeatPanel : ResultPanel
         bool isLost = Subject.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon;
         // Others' losses are none of the player's.
         bool isOwn = !Subject.IsReplay || Subject.IsDefender || Subject.Battle.IsOwnAttack;
-        losses = isLost && isOwn && !Subject.IsForSport ? [.. BattleGain.Lost(Subject)] : [];
+        losses = isLost && isOwn && !Subject.IsForSport ? [.. Subject.Lost] : [];
         foreach (BattleGain loss in losses) lossTemplate.Create<VictoryRewardsGenericItem>(lossesRow).ShowLoss(loss);
         youLoseText.Active = defeatLossPanel.Active = losses.Length > 0;
         causeText.Object.Active = IsLostMission && Subject.Cause != null;
