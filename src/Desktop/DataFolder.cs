@@ -1,4 +1,5 @@
 using System.Text;
+using Orvane.Game.Net.Transport;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -35,14 +36,27 @@ internal sealed class DataFolder : IDisposable
         string[] places = [.. Enumerable.Range(1, MostGuests).Select(guest => $"{path} guest {guest}")];
         string[] known = [.. places.Where(IsFree)];
         if ((known.Length > 0 ? ask([.. known.Select(NameIn)]) : 0) is not { } chosen) return null;
-        if (chosen < known.Length) return Open(known[chosen]);
+        if (chosen < known.Length)
+        {
+            DataFolder guest = Open(known[chosen]);
+            Prefs left = KeysIn(guest);
+            // Older games have given them the host's keys, too.
+            if (DeviceKeyHelper.OpensOwnShip(left)) DeviceKeyHelper.DropNameless(left);
+            return guest;
+        }
         string own = Array.Find(places, static place => !Directory.Exists(place))
             ?? throw new LaunchException("{0} guests have a captain here already. Go on as one of them.", MostGuests);
         DataFolder folder = Open(own);
         // Guests used to have their keys there.
         string keys = System.IO.Path.Combine(path, "keys.json");
-        if (own == places[0] && File.Exists(keys)) File.Copy(keys, System.IO.Path.Combine(own, "keys.json"));
+        if (own == places[0] && File.Exists(keys))
+        {
+            File.Copy(keys, System.IO.Path.Combine(own, "keys.json"));
+            DeviceKeyHelper.DropNameless(KeysIn(folder));
+        }
         return folder;
+
+        static Prefs KeysIn(DataFolder folder) => new(new DiskFiles(folder.Path), Console.Error.WriteLine, "keys.json");
     }
 
     /// <summary>Notes who plays with this data, for the next time that somebody is asked.</summary>

@@ -70,6 +70,36 @@ public sealed class LaunchTests : IDisposable
         })!;
     }
 
+    /// <summary>The host's folder has keys of guests from the time before they had their own.</summary>
+    [Fact]
+    public void The_first_guest_gets_the_keys_of_guests_and_none_that_opens_the_hosts_ship()
+    {
+        const string Guests = "GUID 127.0.0.1:4000", Phone = "MvToken";
+        string path = Path.Combine(folder, "Orvane");
+        using DataFolder host = DataFolder.Open(path);
+        Prefs hosts = Keys(path);
+        foreach (string name in new[] { "GUID", "refreshToken", Phone, Guests }) hosts.Set(name, "1");
+        hosts.Save();
+        Assert.Equal([Guests], Join());
+        // As older games left the folder, and then with a phone of the guest's own.
+        hosts = Keys(path + " guest 1");
+        foreach (string name in new[] { "GUID", Phone }) hosts.Set(name, "1");
+        hosts.Save();
+        Assert.Equal([Guests], Join());
+        Prefs own = Keys(path + " guest 1");
+        own.Set(Phone, "2");
+        own.Save();
+        Assert.Equal([Guests, Phone], Join());
+
+        Prefs Keys(string place) => new(new DiskFiles(place), Assert.Fail, "keys.json");
+
+        IEnumerable<string> Join()
+        {
+            using DataFolder guest = DataFolder.OpenForGuest(path, static _ => 0)!;
+            return Keys(guest.Path).Names.Order();
+        }
+    }
+
     [Fact]
     public void A_guest_whose_name_cannot_be_read_still_finds_their_captain()
     {

@@ -65,6 +65,16 @@ public static class DeviceKeyHelper
         return made;
     }
 
+    /// <summary>True for the keys of somebody who plays on the game's own server. Guests have one for each server.</summary>
+    public static bool OpensOwnShip(Prefs keys) => keys.Has(KeyName) || keys.Has(FallbackName);
+
+    /// <summary>Keeps only what is named after a server. All else opens the host's ship, also the phone's key.</summary>
+    public static void DropNameless(Prefs keys)
+    {
+        foreach (string name in keys.Names.Where(static name => !name.Contains(' '))) keys.Remove(name);
+        keys.Save();
+    }
+
     /// <summary>The installation goes by a key of the server's from now on.</summary>
     public static void SetDeviceKey(string newDeviceKey) => Set(KeyName, newDeviceKey);
 
