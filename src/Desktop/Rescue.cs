@@ -10,6 +10,9 @@ namespace Orvane.Desktop;
 /// <param name="ask">Gives back the number of the answer; none when nobody is there.</param>
 internal sealed class Rescue(Func<Question, int?> ask)
 {
+    /// <summary>It leaves the ship behind, so it stands last, away from what brings it back.</summary>
+    private const string Anew = "Begin as a new captain";
+
     private const string Leave = "Quit";
 
     /// <summary>The server's address. When it can't start, the player reads why before the game ends.</summary>
@@ -31,13 +34,13 @@ internal sealed class Rescue(Func<Question, int?> ask)
     {
         Question question = damage.CopyDate is { } date
             ? new("Your progress is damaged", "The file with your ship can't be read. There is a copy of {0}.",
-                "Play with the copy", "Begin anew", Leave)
+                "Play with the copy", Leave, Anew)
                 { Values = [$"{date.ToLocalTime():yyyy-MM-dd HH:mm}"] }
-            : new("Your progress is damaged", "The file with your ship can't be read, and there is no copy of it.", "Begin anew", Leave);
+            : new("Your progress is damaged", "The file with your ship can't be read, and there is no copy of it.", Leave, Anew);
         switch (AskUser(question))
         {
             case "Play with the copy": damage.TakeCopy(); break;
-            case "Begin anew": damage.BeginAnew(); break;
+            case Anew: damage.BeginAnew(); break;
             default: throw new LaunchException($"{damage.Message} Nothing was changed. Start the game in a window to choose what shall be done.");
         }
     }
@@ -50,15 +53,14 @@ internal sealed class Rescue(Func<Question, int?> ask)
     public int? MissKeys(Platform platform, string[] captains)
     {
         if (!platform.Keys.IsLost && (captains.Length == 0 || DeviceKeyHelper.HasOwnKey(platform))) return null;
-        const string Anew = "Begin as a new captain";
         Question question = captains.Length == 0
             ? new("The key to your ship is damaged",
                 "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
-                Anew, Leave)
-            : new("The key to your ship is missing", "The game can't tell by itself who you are. Which of these captains is you?", Anew, Leave)
+                Leave, Anew)
+            : new("The key to your ship is missing", "The game can't tell by itself who you are. Which of these captains is you?", Leave, Anew)
                 { Names = captains };
         int? answer = ask(question);
-        if (answer is null or < 0 || answer == captains.Length + 1)
+        if (answer is null or < 0 || answer == captains.Length)
             throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game in a window to choose what shall be done.");
         platform.Keys.Save();
         return answer < captains.Length ? answer : null;

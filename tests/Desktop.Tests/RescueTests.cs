@@ -14,8 +14,8 @@ public sealed class RescueTests : IDisposable
 
     [Theory]
     [InlineData(0, true)]
-    [InlineData(1, false)]
-    [InlineData(2, null)]
+    [InlineData(1, null)]
+    [InlineData(2, false)]
     [InlineData(null, null)]
     public async Task Whoever_has_damaged_progress_chooses_what_becomes_of_it(int? answer, bool? isKnown)
     {
@@ -43,7 +43,7 @@ public sealed class RescueTests : IDisposable
         foreach (string file in new[] { "keys.json", "keys.json.copy" }) files.Write(file, "?"u8);
         Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(PlatformOf(files), []));
         Assert.True(PlatformOf(files).Keys.IsLost);
-        Assert.Null(new Rescue(_ => 0).MissKeys(PlatformOf(files), []));
+        Assert.Null(new Rescue(_ => 1).MissKeys(PlatformOf(files), []));
         Assert.False(PlatformOf(files).Keys.IsLost);
         Assert.Equal("?"u8, files.Read("keys.json.broken"));
     }
@@ -62,8 +62,8 @@ public sealed class RescueTests : IDisposable
         OvUser[] captains = await server.FindPlayers();
         string[] names = [.. captains.Select(static captain => captain.Name)];
         Assert.Equal(["Felix Pepper", "Una Wick"], names);
-        Assert.Throws<LaunchException>(() => new Rescue(static _ => 3).MissKeys(platform, names));
-        Assert.Null(new Rescue(static _ => 2).MissKeys(platform, names));
+        Assert.Throws<LaunchException>(() => new Rescue(static _ => 2).MissKeys(platform, names));
+        Assert.Null(new Rescue(static _ => 3).MissKeys(platform, names));
         Assert.Equal(1, new Rescue(static _ => 1).MissKeys(platform, names));
         string key = DeviceKeyHelper.MakeOwnKey(platform);
         await server.Admit(captains[1].Id, key);
