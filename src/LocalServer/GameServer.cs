@@ -16,6 +16,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Microsoft.Extensions.Options;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Requests;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -106,9 +107,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Reads and changes the world as an answer would.</summary>
     public Task<T> Do<T>(Func<World, T> action, TimeProvider? clock = null) => dispatcher.Do(clock ?? options.Clock, action);
 
-    /// <summary>Who has played here, guests too. The last one comes first.</summary>
-    public Task<OvUser[]> FindPlayers() => Do(static world => world.All<Device>()
-        .Select(device => world.OwnerOf(device).Get<OvUser>()).Where(static user => user.Name.Length > 0).DistinctBy(static user => user.Id)
+    /// <summary>Who has played here, guests too, also those whose device another captain has now. The last one comes first.</summary>
+    public Task<OvUser[]> FindPlayers() => Do(static world => world.All<OvUser>()
+        .Where(static user => user.Name.Length > 0 && user.UserType != UserType.UserTypeAlliance)
         .OrderByDescending(static user => user.LastHeartBeatDate).Select(static user => user.Copy()).ToArray());
 
     /// <summary>Who else is playing here now. Whoever hasn't chosen a name yet has an empty one.</summary>

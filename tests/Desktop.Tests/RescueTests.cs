@@ -2,6 +2,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tests;
@@ -59,6 +60,9 @@ public sealed class RescueTests : IDisposable
         int id = await Meet("Una Wick", 1);
         // A guest, who was there later.
         await Meet("Felix Pepper", 2);
+        // Nobody to choose: a starbase, and somebody without a name.
+        await server.Do(static world => world.Welcome(new() { Name = "Wick's Rest", UserType = UserType.UserTypeAlliance }));
+        await Meet("", 3);
         OvUser[] captains = await server.FindPlayers();
         string[] names = [.. captains.Select(static captain => captain.Name)];
         Assert.Equal(["Felix Pepper", "Una Wick"], names);
@@ -74,7 +78,6 @@ public sealed class RescueTests : IDisposable
         {
             LocalServer.Player captain = world.Welcome(new() { Name = name });
             captain.Change(user => user.LastHeartBeatDate = new(2026, 1, day));
-            captain.Save(new Device { DeviceId = World.IdOf(name) });
             return captain.Id;
         });
     }
