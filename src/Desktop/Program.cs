@@ -76,7 +76,8 @@ static int Play(Options options)
     TaskScheduler.UnobservedTaskException += (_, fault) => log.Error(fault.Exception.ToString());
     Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
     string address = rescue.Find(server);
-    OvUser[] captains = server.FindPlayers();
+    // The server's file may come from another folder: then the key that lies here opens nothing.
+    OvUser[] captains = !platform.Keys.IsLost && server.Knows(DeviceKeyHelper.FindOwnKey(platform)) ? [] : server.FindPlayers();
     if (rescue.MissKeys(platform, [.. captains.Select(static captain => captain.Name)]) is { } known)
         server.Admit(captains[known], DeviceKeyHelper.MakeOwnKey(platform));
 

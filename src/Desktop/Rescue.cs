@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -46,13 +45,13 @@ internal sealed class Rescue(Func<Question, int?> ask)
     }
 
     /// <summary>
-    /// Asks who a player is whose key is gone: the server would take them for a new one. Gives back their place among the captains, and
-    /// null when they have a key or begin anew.
+    /// Asks who a player is whose key is gone or unknown: the server would take them for a new one. Gives back their place among the
+    /// captains, and null when they have a key or begin anew.
     /// </summary>
-    /// <param name="captains">Who has played here.</param>
+    /// <param name="captains">Who has played here; nobody when the server knows the player's key.</param>
     public int? MissKeys(Platform platform, string[] captains)
     {
-        if (!platform.Keys.IsLost && (captains.Length == 0 || DeviceKeyHelper.HasOwnKey(platform))) return null;
+        if (!platform.Keys.IsLost && captains.Length == 0) return null;
         Question question = captains.Length == 0
             ? new("The key to your ship is damaged",
                 "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
@@ -61,7 +60,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
                 { Names = captains };
         int? answer = ask(question);
         if (answer is null or < 0 || answer == captains.Length)
-            throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game in a window to choose what shall be done.");
+            throw new LaunchException("keys.json is missing, damaged or another ship's, so your ship can't be found. Nothing was changed. Start the game in a window to choose what shall be done.");
         platform.Keys.Save();
         return answer < captains.Length ? answer : null;
     }

@@ -66,6 +66,8 @@ internal sealed class ServerHandle : IDisposable
     /// <summary>Who has played on the game's own server, the last one first; nobody when it is another one.</summary>
     public OvUser[] FindPlayers() => own?.Result.FindPlayers().Result ?? [];
 
+    public bool Knows(string? deviceKey) => deviceKey != null && own?.Result.Knows(deviceKey).Result == true;
+
     /// <summary>Who plays on the game's own server beside this player.</summary>
     public string[] FindGuests(int playerId) => own?.Result.FindOthers(playerId).Result ?? [];
 

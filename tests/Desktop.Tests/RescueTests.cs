@@ -69,10 +69,13 @@ public sealed class RescueTests : IDisposable
         Assert.Throws<LaunchException>(() => new Rescue(static _ => 2).MissKeys(platform, names));
         Assert.Null(new Rescue(static _ => 3).MissKeys(platform, names));
         Assert.Equal(1, new Rescue(static _ => 1).MissKeys(platform, names));
+        // The one that lies there is of another folder, whoever gave it.
+        platform.Keys.Set("userKey", $"{Guid.NewGuid()}");
+        Assert.False(await server.Knows(DeviceKeyHelper.FindOwnKey(platform)!));
         string key = DeviceKeyHelper.MakeOwnKey(platform);
         await server.Admit(captains[1].Id, key);
         Assert.Equal(id, await server.Do(world => world.OwnerOf(world.Get<Device>(World.IdOf(key))).Id));
-        Assert.Null(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, names));
+        Assert.True(await server.Knows(DeviceKeyHelper.FindOwnKey(platform)!));
 
         Task<int> Meet(string name, int day) => server.Do(world =>
         {

@@ -52,15 +52,15 @@ public static class DeviceKeyHelper
         return made;
     }
 
-    /// <summary>The game's own server knows this installation, if it isn't a new one.</summary>
-    public static bool HasOwnKey(Platform platform) => new[] { KeyName, FallbackName }
-        .Any(name => platform.Keys.Has(name) || platform.Prefs.Has(name));
+    /// <summary>The key for the game's own server; null for a new installation.</summary>
+    public static string? FindOwnKey(Platform platform) => new[] { KeyName, FallbackName }
+        .Select(name => platform.Keys.GetText(name, platform.Prefs.GetText(name))).FirstOrDefault(IsUsable);
 
-    /// <summary>Makes the key for the game's own server before the game begins.</summary>
+    /// <summary>Makes the key for the game's own server before the game begins. One that is there counts no longer.</summary>
     public static string MakeOwnKey(Platform platform)
     {
         string made = Guid.NewGuid().ToString();
-        platform.Keys.Set(FallbackName, made);
+        platform.Keys.Set(KeyName, made);
         platform.Keys.Save();
         return made;
     }
