@@ -8,7 +8,8 @@ namespace Orvane.Game.Settings.Options;
 public sealed partial class OptionsMenuPanel
 {
     private SceneObject formPanel = null!, emailUpdateCheckboxPanel = null!, forgotPasswordButton = null!;
-    private Text formTitleText = null!, confirmButtonText = null!, emailErrorText = null!, passwordErrorText = null!;
+    private Text formTitleText = null!, confirmButtonText = null!, emailErrorText = null!, passwordErrorText = null!,
+        ownerText = null!;
     private TextField emailField = null!, passwordField = null!;
     private Button passwordVisibilityToggle = null!;
     private Toggle emailUpdateCheckbox = null!;
@@ -16,11 +17,15 @@ public sealed partial class OptionsMenuPanel
     /// <summary>The form signs in to an account; otherwise it makes one.</summary>
     private bool loginMenuOpen;
 
+    /// <summary>Somebody else may sit here, and take the account for their own.</summary>
+    private static string Owner => "This account belongs to {0}'s ship.".Translate(My.User.Name);
+
     public void LoginButtonPressed()
     {
         if (My.User.HasUserRegisterAccount) ShowLoginMenu();
         else AlertController.ShowAlert("WARNING!".Translate(),
-            "Your account has not yet been registered. If you log in to another account on this device before registering your account, you will not be able to return to this ship!".Translate(),
+            "Your account has not yet been registered. If you log in to another account on this device before registering your account, you will not be able to return to this ship!".Translate()
+                + $"\n\n{Owner}",
             closeAction: ShowLoginMenu);
     }
 
@@ -72,6 +77,8 @@ public sealed partial class OptionsMenuPanel
         ShowPart(formPanel);
         emailUpdateCheckboxPanel.Active = !logsIn && Configuration.Deployment.MailsNews;
         forgotPasswordButton.Active = logsIn;
+        ownerText.Object.Active = !logsIn;
+        ownerText.Value = Owner;
         formTitleText.Value = title.Translate();
         confirmButtonText.Value = confirm.Translate();
         emailField.Value = passwordField.Value = "";

@@ -16,6 +16,7 @@ public sealed class OptionsMenuPanelTests
         HomeVisit first = Open();
         Fill(first.Game, "registerButton", email, "1234");
         Assert.Matches("^Invalid password.*\n.*at least 5 letters", TextIn(first.Game, "passwordErrorText"));
+        Assert.Equal(OwnerOf(first), TextIn(first.Game, "ownerText"));
         // One press leads back from the form, also while somebody writes there.
         first.Game.Click("emailField");
         first.Game.Press(Key.Escape);
@@ -28,6 +29,7 @@ public sealed class OptionsMenuPanelTests
         second.Game.Click("loginButton");
         second.Game.Run(0.6f);
         // Their own ship has no address yet, so they are warned.
+        Assert.EndsWith(OwnerOf(second), second.Game.TextOf("AlertPanel(Clone)/message"));
         second.Game.Press(Key.Escape);
         second.Game.Run(0.6f);
         Fill(second.Game, null, email, "wrong");
@@ -98,6 +100,9 @@ public sealed class OptionsMenuPanelTests
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("OptionsMenuPanel(Clone)"));
     }
+
+    /// <summary>A visitor at somebody else's computer would give the ship their address, or take it away.</summary>
+    private static string OwnerOf(HomeVisit visit) => $"This account belongs to {visit.Player.Get<OvUser>().Name}'s ship.";
 
     private static HomeVisit Open()
     {
