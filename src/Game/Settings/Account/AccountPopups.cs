@@ -24,9 +24,11 @@ public static class AccountPopups
         public static void ShowLoginPanel(Action? cancelled = null) =>
             AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false).ShowLogin(cancelled);
 
-        /// <summary>Before somebody leaves their ship.</summary>
-        public static void AskForNewJourney(Action begin) => AlertController.ShowOptionPanel("New Account".Translate(),
-            "Are you sure you want to start a new journey?".Translate(), begin, countdownTime: SecondsToThink);
+        /// <summary>Before somebody leaves their ship. They may have mistyped their address when they registered.</summary>
+        public static void AskForNewJourney(string email, Action begin) => AlertController.ShowOptionPanel("New Account".Translate(),
+            $"{"Are you sure you want to start a new journey?".Translate()}\n\n"
+                + "You come back to your ship with {0} and your password.".Translate(email.WithoutMarks()),
+            begin, countdownTime: SecondsToThink);
 
         /// <summary>For somebody who has forgotten the last one. A code that comes by mail shows that the address is theirs.</summary>
         public static void AskForNewPassword(string email)

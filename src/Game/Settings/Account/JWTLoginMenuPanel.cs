@@ -37,7 +37,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
         });
     }
 
-    public void NewAccountPressed() => AlertController.AskForNewJourney(BeginAnew);
+    public void NewAccountPressed() => AlertController.AskForNewJourney(Subject, BeginAnew);
 
     public void ForgotPasswordPressed() => AlertController.AskForNewPassword(Subject);
 

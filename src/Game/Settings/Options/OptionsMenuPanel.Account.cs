@@ -44,7 +44,7 @@ public sealed partial class OptionsMenuPanel
         else ShowRegisterMenu();
     }
 
-    public void CreateNewAccount() => AlertController.AskForNewJourney(ConfirmNewAccountCreation);
+    public void CreateNewAccount() => AlertController.AskForNewJourney(My.User.Email, ConfirmNewAccountCreation);
 
     public void ConfirmNewAccountCreation() => Users.NewAccount(NewAccountComplete);
 

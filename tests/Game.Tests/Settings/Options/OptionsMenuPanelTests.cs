@@ -24,6 +24,10 @@ public sealed class OptionsMenuPanelTests
         Fill(first.Game, "registerButton", email, "12345");
         Assert.Equal(email, first.Player.Get<OvUser>().Email);
         Assert.Equal("New Account", first.Game.TextOf("registerButton"));
+        first.Game.Press(Key.Escape);
+        first.Game.Run(0.6f);
+        first.Game.Click("registerButton");
+        Assert.Contains(email, first.Game.TextOf("OptionPanel(Clone)/content"));
 
         HomeVisit second = Open();
         second.Game.Click("loginButton");
