@@ -10,6 +10,13 @@ public sealed class LoginPanel : Component, IKeyListener
     private Button loginPasswordVisibilityToggle = null!;
     private Action? cancelAction;
 
+    /// <summary>Why a login was refused. The game's own server takes the address of a captain from elsewhere for a wrong one.</summary>
+    public static string Explain(OvServerMessage refusal) =>
+        // Whoever has to wait, or has lost the server, may be right.
+        refusal is { IsRefusal: true, ErrorCode: ErrorCode.NoError } && Configuration.Deployment.ProgressFolder is { Length: > 0 } folder
+            ? $"{refusal.Message}\n\n{"Is your ship on another computer? Close the game, put this folder aside, and the same one from there in its place:\n{0}".Translate(folder)}"
+            : refusal.Message;
+
     /// <summary>Clears the fields. The panel's object is for the caller to show.</summary>
     public void ShowLogin(Action? cancelAct = null)
     {
@@ -64,7 +71,7 @@ public sealed class LoginPanel : Component, IKeyListener
             AccountChange.AfterAccountChange();
             return;
         }
-        AlertController.ShowError(ended.Message);
+        AlertController.ShowError(Explain(ended.Error));
         loginEmailErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class OptionsMenuPanel
     private void AccountLogin(Outcome ended)
     {
         if (ended.Succeeded) AccountChange.AfterAccountChange();
-        else Refuse(ended.Message, TryAgain("Login Failed."));
+        else Refuse(LoginPanel.Explain(ended.Error), TryAgain("Login Failed."));
     }
 
     private void AccountRegister(Outcome ended)

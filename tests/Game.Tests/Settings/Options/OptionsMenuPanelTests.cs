@@ -1,9 +1,12 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Settings.Options;
 
@@ -36,8 +39,13 @@ public sealed class OptionsMenuPanelTests
         Assert.EndsWith(OwnerOf(second), second.Game.TextOf("AlertPanel(Clone)/message"));
         second.Game.Press(Key.Escape);
         second.Game.Run(0.6f);
+        // The game's own server doesn't know who has played on another computer.
+        second.Do(static () => Configuration.Deployment = Configuration.Deployment with { ProgressFolder = "/ships" });
         Fill(second.Game, null, email, "wrong");
         Assert.StartsWith("Login Failed.", TextIn(second.Game, "emailErrorText"));
+        Assert.EndsWith("in its place:\n/ships", second.Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Equal("Wait.", second.Ask(static () =>
+            LoginPanel.Explain(new("Wait.", ErrorCode.TooManyTries) { IsRefusal = true })));
         second.Game.Press(Key.Escape);
         second.Game.Run(0.6f);
         Fill(second.Game, null, email, "12345");
