@@ -31,8 +31,11 @@ public static class AccountPopups
             begin, countdownTime: SecondsToThink);
 
         /// <summary>For somebody who has forgotten the last one. A code that comes by mail shows that the address is theirs.</summary>
-        public static void AskForNewPassword(string email)
+        /// <param name="email">Where the code goes.</param>
+        /// <param name="field">Where the last one may still stand.</param>
+        public static void AskForNewPassword(string email, TextField field)
         {
+            field.Value = "";
             if (WebPages.Has(WebPage.ForgottenPassword))
             {
                 SoundManager.Instance.PlaySound("menuOpen.ogg");

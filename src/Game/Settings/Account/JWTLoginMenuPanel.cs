@@ -39,7 +39,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public void NewAccountPressed() => AlertController.AskForNewJourney(Subject, BeginAnew);
 
-    public void ForgotPasswordPressed() => AlertController.AskForNewPassword(Subject);
+    public void ForgotPasswordPressed() => AlertController.AskForNewPassword(Subject, loginPasswordTextField);
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);
 

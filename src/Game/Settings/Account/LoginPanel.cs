@@ -47,7 +47,8 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void ForgotPasswordPressed()
     {
-        if (TestEmail.IsEmail(loginEmailTextField.Value)) AlertController.AskForNewPassword(loginEmailTextField.Value);
+        if (TestEmail.IsEmail(loginEmailTextField.Value))
+            AlertController.AskForNewPassword(loginEmailTextField.Value, loginPasswordTextField);
         else loginEmailErrorText.Value = TestEmail.WrongAddress;
     }
 

@@ -65,7 +65,7 @@ public sealed partial class OptionsMenuPanel
 
     public void ForgotPasswordClicked()
     {
-        if (TestEmail.IsEmail(emailField.Value)) AlertController.AskForNewPassword(emailField.Value);
+        if (TestEmail.IsEmail(emailField.Value)) AlertController.AskForNewPassword(emailField.Value, passwordField);
         else emailErrorText.Value = TestEmail.WrongAddress;
     }
 

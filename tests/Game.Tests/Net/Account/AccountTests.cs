@@ -126,6 +126,7 @@ public sealed class AccountTests
         home.Click("OptionPanel(Clone)/noButton");
         home.Run(1);
 
+        home.Named("passwordField").Get<TextField>()!.Value = "guess";
         home.Click("forgotPasswordButton");
         home.Settle(1);
         string code = Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value;
@@ -137,6 +138,7 @@ public sealed class AccountTests
         TypeCode(code);
         Choose("abc");
         Choose(Next);
+        Assert.Equal("", home.Named("passwordField").Get<TextField>()!.Value);
         void TypeCode(string digits)
         {
             foreach (char digit in digits) home.Press(Key.Digit0 + (digit - '0'));
