@@ -11,7 +11,11 @@ bin() { echo "$root/$1/bin/Debug/net10.0"; }
 compile() {
   local alone=; ! command -v flock > /dev/null || alone="flock -o tools/common.sh"
   command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
-  (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo -clp:ShowProjectFile=false "$@")
+  local code=0
+  (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo -clp:ShowProjectFile=false "$@") || code=$?
+  # Where builds have no room for what they share, the system ends them without a word.
+  [ "$(kill -l $code 2> /dev/null)" != BUS ] || echo "There is no room left in /tmp. Make some, and try again." >&2
+  return $code
 }
 
 # True when the file is newer than all that the patterns name: even an idle build takes seconds. The pictures beside it lie in a cache,
