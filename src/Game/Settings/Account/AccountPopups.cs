@@ -96,7 +96,7 @@ public static class AccountPopups
     private static void AskForPassword(string email, string code) => AlertController.ShowOptionPanel("Forgot Password".Translate(),
         "Choose a new password. It has at least {0} letters.".Translate(Registration.ShortestPassword), (string password) =>
         {
-            if (password.Length < Registration.ShortestPassword) AskForPassword(email, code);
+            if (password.Trim().Length < Registration.ShortestPassword) AskForPassword(email, code);
             else UserManager.Instance.SetPassword(email, code, password, AlertController.WaitThen(
                 static () => AlertController.ShowAlert("Forgot Password".Translate(), "From now on your new password counts.".Translate()),
                 // Mostly the code was mistyped.

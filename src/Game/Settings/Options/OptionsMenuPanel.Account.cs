@@ -52,7 +52,7 @@ public sealed partial class OptionsMenuPanel
     {
         string email = emailField.Value, password = passwordField.Value;
         string wrongEmail = TestEmail.FaultOf(email);
-        string wrongPassword = wrongEmail.Length == 0 && !loginMenuOpen && password.Length < Registration.ShortestPassword
+        string wrongPassword = wrongEmail.Length == 0 && !loginMenuOpen && password.Trim().Length < Registration.ShortestPassword
             ? $"{TryAgain("Invalid password.")}\n{"A password has at least {0} letters.".Translate(Registration.ShortestPassword)}" : "";
         emailErrorText.Value = wrongEmail;
         passwordErrorText.Value = wrongPassword;

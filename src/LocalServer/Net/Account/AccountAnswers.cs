@@ -209,7 +209,8 @@ internal static class AccountAnswers
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
         int rounds = world.Options.PasswordRounds;
-        if (credential == null) return world.Later(() => Credential.Make("", password, rounds), static (_, _) => Reply.No(WrongPassword));
+        if (credential == null)
+            return world.Later(() => new Credential().Accepts(password, rounds), static (_, _) => Reply.No(WrongPassword));
         if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries, ErrorCode.TooManyTries);
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
@@ -236,7 +237,7 @@ internal static class AccountAnswers
 
     private static void ExpectStrong(string password)
     {
-        if (password.Length is < Registration.ShortestPassword or > (int)TextLimit.Password)
+        if (password.Trim().Length is < Registration.ShortestPassword or > (int)TextLimit.Password)
             throw new Refusal("A password has at least {0} letters.", Registration.ShortestPassword);
     }
 

@@ -24,7 +24,7 @@ public abstract class PasswordLock : OvObject
     public static (string Salt, string Hash) Digest(string password, int rounds)
     {
         byte[] salt = RandomNumberGenerator.GetBytes(Size);
-        return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password, salt, rounds)));
+        return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password.Trim(), salt, rounds)));
     }
 
     /// <summary>After some wrong tries the next ones have to wait. The last one may lie ahead, from a clock that was wrong.</summary>
@@ -37,8 +37,13 @@ public abstract class PasswordLock : OvObject
         LastTryDate = now;
     }
 
-    public bool Accepts(string password, int rounds) =>
-        CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt), rounds), Convert.FromBase64String(Hash));
+    /// <summary>Blanks at either end don't count. Older passwords were kept with them, mostly with one that was pasted along.</summary>
+    public bool Accepts(string password, int rounds)
+    {
+        byte[] salt = Convert.FromBase64String(Salt), hash = Convert.FromBase64String(Hash);
+        return new[] { password.Trim(), password, $"{password.Trim()} " }.Distinct()
+            .Any(known => CryptographicOperations.FixedTimeEquals(Digest(known, salt, rounds), hash));
+    }
 
     private static byte[] Digest(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, rounds, HashAlgorithmName.SHA512, Size);

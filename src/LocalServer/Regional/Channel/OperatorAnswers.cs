@@ -98,7 +98,7 @@ internal static class OperatorAnswers
     [Serves("/sdk/login/register.php", Anonymous = true)]
     private static object Register(World world, string username, string email, string pwd)
     {
-        ExpectShort(pwd);
+        ExpectShort(pwd.Trim());
         string name = username.Trim();
         string address = email.Trim().ToLowerInvariant();
         if (name.Length == 0 || !Registration.IsMailAddress(address) || name.Contains('@'))
@@ -117,7 +117,8 @@ internal static class OperatorAnswers
     private static object SignInByName(World world, string account, string pwd) =>
         ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
             ? TrySignIn(world, known, pwd)
-            : world.Later(() => PasswordLock.Digest(pwd, world.Options.PasswordRounds), static (world, _) => No(world, WrongPassword));
+            : world.Later(() => new ChannelAccount().Accepts(pwd, world.Options.PasswordRounds),
+                static (world, _) => No(world, WrongPassword));
 
     /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
     [Serves("/sdk/fcm/realname.php", Anonymous = true)]
