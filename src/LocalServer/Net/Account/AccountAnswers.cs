@@ -129,7 +129,7 @@ internal static class AccountAnswers
         // Whoever wants to be asked for the password needs no trust, which a new one has ended.
         if (authenticationType == AuthenticationType.Basic
             && player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken))
-            throw new Refusal("Please sign in with your password first.");
+            throw new Refusal("Please start the game anew, and sign in with your password.");
         // Until now each device was trusted when it started, whoever has it.
         if (authenticationType == AuthenticationType.JWT)
             EndTrust(player, player.All<Device>().Where(device => device.DeviceId != player.Session!.DeviceId));

@@ -171,6 +171,23 @@ public sealed class AccountTests
         void BeCareful() => Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
     }
 
+    [Fact]
+    public void Whoever_has_a_new_password_and_wants_to_be_less_careful_starts_the_game_anew()
+    {
+        const string Next = "battery staple";
+        Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
+        Do(user => user.SendPasswordCode(email, Hear));
+        Do(user => user.SetPassword(email, Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value, Next, Hear));
+        Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.Basic, Hear));
+        Assert.Equal("Please start the game anew, and sign in with your password.", heard[^1]);
+        Do(user => user.DownloadUserLogin(ended => heard.Add($"{ended.Error?.ErrorCode}")));
+        Assert.Equal("AuthenticationJWTFailed", heard[^1]);
+        Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Next, Hear));
+        Do(user => user.DownloadUserLogin(Hear));
+        Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.Basic, Hear));
+        Assert.Equal(["", "", ""], heard[^3..]);
+    }
+
     /// <summary>Until then each device is trusted when it starts, whoever has it.</summary>
     [Fact]
     public void Whoever_begins_to_be_careful_ends_the_trust_in_all_other_devices()
