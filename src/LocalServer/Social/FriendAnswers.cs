@@ -54,7 +54,7 @@ internal static class FriendAnswers
         }
         Player receiver = player.World.Player(friendUserId);
         // Whoever was blocked doesn't learn it.
-        if (EntryOf(receiver, player.Id)?.FriendType is not FriendType.Ignore)
+        if (!HasBlocked(receiver, player.Id))
         {
             // Nobody reads more, so the oldest goes.
             if (receiver.All<OvFriend>().FindAll(friend => friend.FriendType == FriendType.Approval) is { Count: >= MostRequests } waiting)
@@ -173,6 +173,9 @@ internal static class FriendAnswers
         UserName = sender.Get<OvUser>().Name,
         MessageDate = sender.Now,
     });
+
+    /// <summary>The player hears nothing of them: no requests, no presents, no letters.</summary>
+    public static bool HasBlocked(Player player, int other) => EntryOf(player, other)?.FriendType == FriendType.Ignore;
 
     public static OvFriend? EntryOf(Player player, int other) => player.All<OvFriend>().Find(friend => friend.FriendUserId == other);
 

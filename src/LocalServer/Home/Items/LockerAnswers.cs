@@ -24,6 +24,9 @@ internal static class LockerAnswers
         if (!People.IsNeighbor(player.World, toUserId) && MarketRules.IsNewcomer(player.Get<OvUser>(), player.World.Setting))
             throw new Refusal("New captains need their things themselves. You can send presents once you have {0} trophies.",
                 player.World.Setting.MinTrophiesForRidudivTrading);
+        // Whoever was blocked doesn't learn it.
+        if (FriendAnswers.HasBlocked(player.World.Player(toUserId), player.Id))
+            throw new Refusal("{0} didn't take your present. You still have it.", receiver.Name);
         Stock.Take(player, stack, quantity);
         // Neighbors say thank you. What they do with all the boots is their affair.
         if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");

@@ -88,6 +88,12 @@ public sealed class ItemRequestTests
         Assert.Equal((0, 1),
             (Kept(WoolCap), friend.All<OvMainItem>().Where(static item => item.ItemDesignId == WoolCap).Sum(static item => item.Quantity)));
         Assert.Contains(friend.All<OvMessage>(), static letter => letter.MessageString.Contains("1 Wool Cap"));
+
+        friend.Save(new OvFriend { FriendUserId = player.Id, FriendType = FriendType.Ignore });
+        caps = Stow(WoolCap, 2);
+        ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
+        Assert.Equal(($"{friend.Get<OvUser>().Name} didn't take your present. You still have it.", 2), (ship.Heard[^1], Kept(WoolCap)));
+        Assert.Single(friend.All<OvMessage>());
     }
 
     /// <summary>Wherever it comes from.</summary>
