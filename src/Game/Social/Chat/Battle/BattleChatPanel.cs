@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Friends;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Social.Chat.Battle;
@@ -43,8 +44,8 @@ public sealed class BattleChatPanel : ChatTab
 
     private void NewPusherMessage(OvMessage message, bool isPusher)
     {
-        if (message is not { MessageType: MessageType.Battle, ActivityType: ActivityType.None } || !messageIds.Value.Add(message.MessageId))
-            return;
+        if (message is not { MessageType: MessageType.Battle, ActivityType: ActivityType.None }
+            || FriendManager.Instance.IsUserBlocked(message.UserId) || !messageIds.Value.Add(message.MessageId)) return;
         if (messages.Count == MostMessages) messages.RemoveAt(0);
         messages.Add(message);
         Show(messages);

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Battle;
+using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
@@ -49,11 +50,18 @@ public sealed class BattleChatTests
         game.Run(0.1f);
         Assert.Equal(["line 2", "line 3"], new[] { 0, 1 }.Select(row => lines.RowOf(row)!.Get<BattleChatCell>()!.messageText.Value));
         // Nobody misses what the other captain says while they read that.
-        game.Do(() => MessageManager.Instance.AddNewMessage(
-            new() { MessageId = int.MaxValue, MessageType = MessageType.Battle, UserId = player.Id + 1, MessageString = "Behind you!" },
-            isPusher: true));
-        game.Run(0.1f);
+        Hear(int.MaxValue - 1, "Behind you!");
+        game.Do(() => FriendManager.Instance.userFriends.Add(new() { FriendUserId = player.Id + 1, FriendType = FriendType.Ignore }));
+        Hear(int.MaxValue, "Loser!");
         Assert.Equal("Behind you!", lines.RowOf(19)?.Get<BattleChatCell>()?.messageText.Value);
+
+        void Hear(int id, string words)
+        {
+            game.Do(() => MessageManager.Instance.AddNewMessage(
+                new() { MessageId = id, MessageType = MessageType.Battle, UserId = player.Id + 1, MessageString = words },
+                isPusher: true));
+            game.Run(0.1f);
+        }
     }
 
     [Fact]
