@@ -32,12 +32,14 @@ public sealed class ChatRefusalTests
     [Fact]
     public void Leaders_announce_a_few_lines_to_members_unless_the_support_has_silenced_them()
     {
-        Player member = Player.AtHome(), applicant = Player.AtHome();
+        Player member = Player.AtHome(), offended = Player.AtHome(), applicant = Player.AtHome();
         Join(player, AllianceMembership.ViceAdmiral);
         Join(member, AllianceMembership.Ensign);
+        Join(offended, AllianceMembership.Ensign);
+        Assert.Null(offended.Ask("/UserService/ReportUser2", ("friendUserId", player.Id), ("messageId", 0)).Refusal());
         Join(applicant, AllianceMembership.Candidate);
         Assert.Null(Announce("One\nTwo"));
-        Assert.Equal((1, 0), (LettersOf(member), LettersOf(applicant)));
+        Assert.Equal((1, 0, 0), (LettersOf(member), LettersOf(offended), LettersOf(applicant)));
         Assert.Equal("An announcement has up to 6 lines. Please write a shorter one.", Announce("1\n2\n3\n4\n5\n6\n7"));
         player.Change<OvUser>(static user => user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat);
         Assert.Equal(Silenced, Announce("Hello"));

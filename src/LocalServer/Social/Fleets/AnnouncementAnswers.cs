@@ -28,12 +28,13 @@ internal static class AnnouncementAnswers
             new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
     }
 
-    /// <summary>A letter waits for those who aren't playing.</summary>
+    /// <summary>A letter waits for those who aren't playing. Whoever has blocked its writer finds the words on the fleet's page.</summary>
     private static void Write(Player player, OvUser user, string text)
     {
-        IEnumerable<OvUser> listeners = Members.Of(player.World, user.AllianceId)
-            .Where(member => member.IsMember() && member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray();
-        foreach (OvUser member in listeners)
-            Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {new GivenName(ColorCodes.KeepColors(text))}");
+        IEnumerable<Player> listeners = Members.Of(player.World, user.AllianceId)
+            .Where(member => member.IsMember() && member.Id != player.Id && !People.IsNeighbor(player.World, member.Id))
+            .Select(member => player.World.Player(member.Id)).Where(member => !FriendAnswers.HasBlocked(member, player.Id)).ToArray();
+        foreach (Player member in listeners)
+            Inbox.Tell(member, $"{user.AllianceName}: {new GivenName(ColorCodes.KeepColors(text))}");
     }
 }
