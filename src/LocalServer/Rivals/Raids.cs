@@ -220,7 +220,9 @@ internal static class Raids
     /// <summary>What was lost before may have changed what this one came for: the arena is somebody else's, or there is quiet.</summary>
     private static bool IsTooLate(Player player, OvBattle battle) => battle.BattleType switch
     {
-        BattleType.NewLeague => Ladder.StayOf(player, battle.BattleDate) is not { IsKept: true },
+        // Whoever has met another player in their arena since then held it until then.
+        BattleType.NewLeague => Ladder.StayOf(player, battle.BattleDate) is not { IsKept: true } stay
+            || battle.BattleDate < player.World.Find<ArenaFight>(stay.ArenaId)?.Begin,
         BattleType.PVP => battle.BattleDate < player.Get<OvShip>().ImmunityDate,
         BattleType.Raid => player.World.All<OvAlliance>(battle.DefendingUserId).Exists(fleet => battle.BattleDate < fleet.ImmunityDate),
         _ => false,

@@ -162,8 +162,10 @@ public sealed class LeagueTests : IDisposable
     }
 
     /// <summary>Neighbors who came before that player are made up for when the holder is back.</summary>
-    [Fact]
-    public void Whoever_has_lost_an_arena_to_another_player_reads_of_nobody_else_who_has_won_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_met_another_player_in_their_arena_reads_of_nobody_who_had_won_it_before(bool isLost)
     {
         const int Best = 1;
         using RestartingServer fighting = new(isRegional: true, judge: new BattleJudge());
@@ -172,10 +174,14 @@ public sealed class LeagueTests : IDisposable
         holder.ComeBack();
         holder.Clock.Move(TimeSpan.FromHours(20));
         other.Clock.Move(holder.Now - other.Now);
-        other.Do(static own => Orvane.LocalServer.Ladder.TakeArena(own, Best));
+        other.Do(own =>
+        {
+            if (isLost) Orvane.LocalServer.Ladder.TakeArena(own, Best);
+            else Orvane.LocalServer.Ladder.Begin(own, Best);
+        });
         holder.ComeBack();
-        Assert.StartsWith(other.Get<OvUser>().Name,
-            Assert.Single(holder.All<OvMessage>(), static letter => letter.MessageString.Contains("has won arena")).MessageString);
+        Assert.Equal(isLost ? [$"{other.Get<OvUser>().Name} has won arena {Best} from you. You can win it back."] : [],
+            holder.All<OvMessage>().Select(static letter => letter.MessageString).Where(static text => text.Contains("has won arena")));
     }
 
     [Fact]
