@@ -23,6 +23,7 @@ internal static class FormerGame
     public static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();
+        AlertController.HideDisconnectPanel();
         // Its ships let go of their pictures, which outlive them.
         BattleManager.Instance.ClearBattleData();
         foreach (SimpleManager manager in GameRun.Current.Stage.Scenes.Lasting.GetAllBelow<SimpleManager>().ToArray())

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Fights;
@@ -18,7 +19,7 @@ public sealed partial class AdventureSceneController
     /// <summary>Who was chosen, and then what the player has decided in the fight.</summary>
     private string ManualCommandsString => BattleCommands.Write([.. chosen, .. Fight.Turns.Select(static turn => turn.Serialize())]);
 
-    public string? PriceOfClosing => !hasEnded && Fight.BattleCharacterEntities.Count > 0
+    public string? PriceOfClosing => !hasEnded && Fight.BattleCharacterEntities.Count > 0 && !HeartbeatManager.Instance.IsAtRest
         ? "This fight breaks off. Once a day you can begin it again, after that it counts as a retreat.".Translate() : null;
 
     public void StartAdventure()

@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -17,6 +18,8 @@ public sealed partial class AdventureSceneController
     /// <summary>While the crew walk on, the land passes them.</summary>
     protected override void Update()
     {
+        // Whoever has gone on on another device has left this fight.
+        if (HeartbeatManager.Instance.IsAtRest) StopRoutines();
         if (!isOnTheRoad) return;
         Pass(landscape, RoadSpeed / 3);
         Pass(ground, RoadSpeed);

@@ -28,7 +28,8 @@ public sealed partial class BattleSceneController
 
     protected override void Update()
     {
-        if (Frames == null || wayOut.IsTaken) return;
+        // Whoever has gone on on another device fights there.
+        if (Frames == null || wayOut.IsTaken || !IsReplay && HeartbeatManager.Instance.IsAtRest) return;
         InBattle(passTime ??= () =>
         {
             GoToFrame();

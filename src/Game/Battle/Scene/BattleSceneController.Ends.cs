@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Battle;
 
@@ -33,6 +34,7 @@ public sealed partial class BattleSceneController
     }
 
     public string? PriceOfClosing => Frames is { battleRunning: true } && !IsReplay && BattleManager.unfinalizedBattle == null
+        && !HeartbeatManager.Instance.IsAtRest
         ? (BattleCommands.IsHeldAgain(Battle!, attackingShipEntity!.manualCommands) ? "You can begin this fight again."
             : "Your crew will end this battle without you, and it counts.").Translate() : null;
 

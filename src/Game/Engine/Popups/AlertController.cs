@@ -121,9 +121,9 @@ public static partial class AlertController
         foreach (Popup popup in popups.Value) popup.Waiting.Clear();
     }
 
+    /// <summary>Why the connection has ended stays to be read until the server is back or the game starts anew.</summary>
     public static void CloseAllAlertPanels()
     {
-        HideDisconnectPanel();
         HideWaitPanel();
         HideOptionPanel();
         HideAlert();

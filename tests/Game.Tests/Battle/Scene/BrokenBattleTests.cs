@@ -7,6 +7,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Tests.Adventure.Fights;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -116,6 +117,31 @@ public sealed class BrokenBattleTests : IDisposable
         OvBattle ended = player.All<OvBattle>().Single();
         Assert.Equal((seen, frames.EndFrame), (ended.OutcomeType, ended.BattleEndFrame));
         Assert.Contains("SetPower", player.Get<Recording>(ended.BattleId).Commands);
+    }
+
+    /// <summary>Its end would be refused here, and whoever had read why would have thrown out their new game.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fight_stands_still_once_its_captain_plays_on_another_device_and_ends_there(bool isOnFoot)
+    {
+        Player player = Player.AtHome(4, server).ReadyFor(EasyFight.Stamp);
+        Bench left = isOnFoot ? EasyFight.Begin(player) : player.PlayAboard();
+        if (isOnFoot) left.Click("autoBattleButton");
+        else left.GoToBattle();
+        left.Do(static () => PusherManager.Instance.SetupPusher());
+        left.Await(() => left.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
+        player.ComeBack();
+        left.Await(() => left.IsShown("DisconnectionPanel(Clone)/panel"));
+        left.Run(120);
+        Assert.False(left.IsShown("AlertPanel(Clone)"));
+        Assert.True(left.Ask(AlertController.LetsWindowClose));
+        if (isOnFoot) return;
+
+        Bench game = player.Start();
+        game.RunUntilShown("gameOverButton");
+        game.Run(1);
+        Assert.InRange(player.All<OvBattle>().Single().OutcomeType, OutcomeType.AttackerWon, OutcomeType.Draw);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Core.Singletons;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
@@ -375,6 +376,11 @@ public sealed class ChangeTests
         first.Await(() => first.IsShown("DisconnectionPanel(Clone)"));
         Assert.Equal("You are playing on another device.", first.TextOf("DisconnectionPanel(Clone)/messageText"));
         Assert.False(second.IsShown("DisconnectionPanel(Clone)"));
+        // An offer that runs out clears the screen.
+        first.Do(AlertController.CloseAllAlertPanels);
+        Assert.True(first.IsShown("DisconnectionPanel(Clone)/panel"));
+        first.Show("LoadingScene");
+        Assert.False(first.IsShown("DisconnectionPanel(Clone)/panel"));
     }
 
     private sealed class Asker : SingletonManager<Asker>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Xml;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Changes;
@@ -134,7 +135,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         waited = waiting.Count > 0 ? waited + Stage.Clock.Delta : 0;
         if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty || IsAhead
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
-            || BattleManager.Instance.currentBattle != null) return;
+            || BattleManager.Instance.currentBattle != null || HeartbeatManager.Instance.IsAtRest) return;
         if (waiting.Count > 0)
         {
             string records = Waiting();
