@@ -245,6 +245,26 @@ public sealed class InboxTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    /// <summary>One that stays would let no other come.</summary>
+    [Fact]
+    public void A_note_goes_also_when_its_time_ends_while_its_gift_is_taken_in_the_inbox()
+    {
+        OvMessage gift = visit.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.Single(static letter =>
+            letter.ActivityType == ActivityType.Reward));
+        visit.Do(() => AlertController.ShowNotification(gift));
+        Game.Run(1);
+        Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            visit.Do(() => MessageManager.Instance.BeginInboxClaim(gift, null));
+            Game.Run(5);
+            Assert.True(Game.IsShown("toastButton"));
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle(2);
+        Assert.False(Game.IsShown("toastButton"));
+    }
+
     [Fact]
     public void A_note_goes_when_another_letter_has_taken_the_place_of_its_own()
     {

@@ -34,7 +34,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         }
         if (!Record.IsNews && !IsFighting)
         {
-            Messages.BeginInboxClaim(Record, this.WhileHere(_ => SendAway(ref claimDelegate)));
+            Messages.BeginInboxClaim(Record, null);
             return;
         }
         if (!IsFighting) Messages.Dismiss(Record);
@@ -51,6 +51,11 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         base.Start();
         Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
+        // The gift may also be taken in the inbox while its note is here.
+        Follow(() => IsDismissing, isClaiming =>
+        {
+            if (!isClaiming) SendAway(ref claimDelegate);
+        });
         // A note goes with its letter.
         Follow(() => dismissNowDelegate != null && Messages.IsGone(Record), isGone =>
         {
