@@ -37,13 +37,16 @@ public sealed partial class MessageManager
         Run(InboxNotificationQueueRoutine());
     }
 
-    /// <summary>At most one note a second. What comes while a scene shows rewards waits until the player is home.</summary>
+    /// <summary>
+    /// One note after the other: what still waits isn't read. What comes while a scene shows rewards waits until the player is home.
+    /// </summary>
     private IEnumerator InboxNotificationQueueRoutine()
     {
         while (true)
         {
             yield return Yielders.Get(1);
-            if (BlockInboxAlertMessages || GameController.CurrentScene == GameSceneName.LoadingScene
+            if (BlockInboxAlertMessages || AlertController.ShowsNotes || AlertController.CoversScreen
+                || GameController.CurrentScene == GameSceneName.LoadingScene
                 || !inboxMessageNotificationQueue.TryDequeue(out OvMessage? next) || IsGone(next)) continue;
             AlertController.ShowNotification(next);
             if (next.IsUnread) MarkAsRead(next);

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
@@ -263,6 +264,33 @@ public sealed class InboxTests
         Game.WaitsForAnswers = true;
         Game.Settle(2);
         Assert.False(Game.IsShown("toastButton"));
+    }
+
+    [Fact]
+    public void News_is_read_one_after_the_other_and_none_beneath_what_covers_the_screen()
+    {
+        visit.Player.Do(static own =>
+        {
+            for (int i = 0; i < 3; i++) Inbox.TellAtOnce(own, $"News {i}.");
+        });
+        visit.Do(static () => AlertController.ShowRewardsAlert("", "", []));
+        foreach (OvMessage news in Unread()) visit.Do(() => MessageManager.Instance.AddNewMessage(news, isPusher: true));
+        Game.Run(5);
+        Assert.Equal(3, Unread().Length);
+        visit.Do(AlertController.HideRewardsAlert);
+        Game.Run(2);
+        // What greets the player waits for them, too, but not for all.
+        visit.Do(static () => VisitQueue.Instance!.Add(static () => AlertController.ShowRewardsAlert("", "", [])));
+        Game.Run(1);
+        Assert.False(visit.Ask(static () => AlertController.CoversScreen));
+        Game.Run(5);
+        Assert.True(visit.Ask(static () => AlertController.CoversScreen));
+        Assert.Equal(["News 1.", "News 2."], Unread().Select(static news => news.MessageString));
+        visit.Do(AlertController.HideRewardsAlert);
+        Game.Run(10);
+        Assert.Empty(Unread());
+
+        OvMessage[] Unread() => [.. Kept.Where(static letter => letter.IsUnread)];
     }
 
     [Fact]

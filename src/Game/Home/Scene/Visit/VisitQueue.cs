@@ -11,6 +11,7 @@ public sealed class VisitQueue : HomePart<VisitQueue>
 
     private bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
         && !Display.mouseAttached && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
+        && !AlertController.ShowsNotes
         && Stage.Find<LeagueLevelUp>() == null && !TutorialManager.Instance.IsTeaching;
 
     public void Add(Action show) => waiting.Enqueue(show);
