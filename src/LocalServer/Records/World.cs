@@ -154,10 +154,13 @@ public sealed partial class World : Lookups
     /// <summary>A text as the player reads it who asks: see <see cref="Player.Say"/>.</summary>
     public string Say(string text, params object?[] values) => Asker?.Say(text, values) ?? Tables.Say(text, Language, values);
 
-    /// <summary>Runs over the screen of everybody who plays the regional edition now, in their own language.</summary>
-    public void Announce(string news, params object?[] values)
+    /// <summary>
+    /// What a captain has done runs over the screen of everybody who plays the regional edition now, in their own language. Whoever has
+    /// blocked them hears nothing of it.
+    /// </summary>
+    public void Announce(int captain, string news, params object?[] values)
     {
-        foreach (int reader in Hub.Readers)
+        foreach (int reader in Hub.Readers.Where(reader => !FriendAnswers.HasBlocked(Player(reader), captain)))
             Push(Hub.Notices, new() { ToUserId = reader, MessageString = Player(reader).Say(news, values) });
     }
 

@@ -57,7 +57,7 @@ internal static class Ladder
         Leave(winner);
         Leave(loser);
         EnterArena(winner, arena);
-        world.Announce("{0} holds arena {1} now.", winner.Get<OvUser>().Name, arena);
+        world.Announce(winner.Id, "{0} holds arena {1} now.", winner.Get<OvUser>().Name, arena);
         if (People.IsNeighbor(world, loser.Id)) return;
         TellLoss(loser, arena, winner.Id);
         if (former <= world.Tables.All<Arena>().Count) EnterArena(loser, former);

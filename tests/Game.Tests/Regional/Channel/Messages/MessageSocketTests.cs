@@ -3,6 +3,7 @@ using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.Messages;
@@ -10,6 +11,7 @@ namespace Orvane.Game.Tests.Regional.Channel.Messages;
 public sealed class MessageSocketTests : IDisposable
 {
     private const string Banner = "ChinaBroadcastMainPanel(Clone)";
+    private const int Una = 1, Pim = 2;
 
     private readonly RestartingServer server = new(isRegional: true);
     private readonly Player player;
@@ -44,14 +46,17 @@ public sealed class MessageSocketTests : IDisposable
     [Fact]
     public async Task News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
     {
+        const int Blocked = 7;
         OvUser reader = player.Get<OvUser>();
         reader.LanguageKey = "de";
         player.Save(reader);
+        player.Save(new OvFriend { FriendUserId = Blocked, FriendType = FriendType.Ignore });
         Ask(new C2S_HeartBeat_Req());
         await server.Running.Do(static world =>
         {
-            world.Announce("{0} holds arena {1} now.", "Una", 1);
-            world.Announce("Pim has taken it back.");
+            world.Announce(Blocked, "{0} holds arena {1} now.", "Ned", 2);
+            world.Announce(Una, "{0} holds arena {1} now.", "Una", 1);
+            world.Announce(Pim, "Pim has taken it back.");
             return 0;
         });
         game.Show("MainScene");
@@ -85,7 +90,7 @@ public sealed class MessageSocketTests : IDisposable
         helm.Settle(1);
         await server.Running.Do(static world =>
         {
-            world.Announce("Pim has taken it back.");
+            world.Announce(Pim, "Pim has taken it back.");
             return 0;
         });
         helm.Await(() => helm.IsShown(Banner));
