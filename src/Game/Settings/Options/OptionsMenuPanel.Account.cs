@@ -106,11 +106,13 @@ public sealed partial class OptionsMenuPanel
         }
         // The button that it showed now begins another captain.
         if (IsLesson) TutorialManager.Instance.FadeOutTutorial();
+        // They may have mistyped it, and somebody else may sign in here next.
+        string email = My.User.Email.WithoutMarks();
         AlertController.ShowAlert("Registration Complete".Translate(),
             Configuration.Deployment.ProgressFolder is { Length: > 0 } folder
-                ? "You come back to this ship with your address and password. On another computer you need this folder as well:\n{0}"
-                    .Translate(folder)
-                : "You come back to this ship with your address and password, wherever you join this server.".Translate());
+                ? "You come back to this ship with {0} and your password. On another computer you need this folder as well:\n{1}"
+                    .Translate(email, folder)
+                : "You come back to this ship with {0} and your password, wherever you join this server.".Translate(email));
     }
 
     private static void NewAccountComplete(Outcome ended)

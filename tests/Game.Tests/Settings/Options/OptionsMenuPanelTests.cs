@@ -27,6 +27,7 @@ public sealed class OptionsMenuPanelTests
         Fill(first.Game, "registerButton", email, "12345");
         Assert.Equal(email, first.Player.Get<OvUser>().Email);
         Assert.Equal("New Account", first.Game.TextOf("registerButton"));
+        Assert.Contains(email, first.Game.TextOf("AlertPanel(Clone)/message"));
         first.Game.Press(Key.Escape);
         first.Game.Run(0.6f);
         first.Game.Click("registerButton");
