@@ -34,6 +34,7 @@ public sealed class LaunchTests : IDisposable
     [Fact]
     public void What_the_terminal_does_not_take_ends_no_game()
     {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere there is no disk that is always full.");
         using DataFolder running = DataFolder.Open(Path.Combine(folder, "Orvane"));
         using Process game = Process.Start(new ProcessStartInfo("sh", ["-c", "exec dotnet Orvane.Desktop.dll ovs://news > /dev/full"])
         {
