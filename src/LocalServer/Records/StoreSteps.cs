@@ -92,5 +92,9 @@ internal static class StoreSteps
             store.Run("update records set text = packed(text) where kind = 'Recording'");
         },
         FormerOrders.DropOfCaptains,
+        // A neighbors' fleet had one member, whoever had joined it.
+        store => store.Run("""
+            update records set text = replace(text, 'One member so far. He is on his way.', 'We are on our way.') where kind = 'Alliance';
+            """),
     ];
 }

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Records;
@@ -85,10 +86,15 @@ public sealed class DamageTests : IAsyncDisposable
     public async Task A_store_of_an_older_game_is_copied_and_renewed()
     {
         string token = server.SignIn();
-        const int Tinker = 150;
+        const int Tinker = 150, LongWayHome = 8;
         await server.Server.Do(world =>
         {
             Player player = world.PlayerOf(token);
+            player.Save(new OvAlliance
+            {
+                AllianceId = LongWayHome,
+                AllianceDescription = "One member so far. He is on his way. No trophies needed, only patience.",
+            });
             OvMainCharacter veteran = Shipyard.Hire(player, player.Save(new OvShip()), Tinker);
             veteran.CharacterActions.Clear();
             return player.Save(veteran);
@@ -102,6 +108,9 @@ public sealed class DamageTests : IAsyncDisposable
         // Who played it needs no tutorial.
         Assert.Equal((int)TutorialStep.EndAITutorial,
             (await server.Server.Do(world => world.PlayerOf(token).Get<OvUser>())).TutorialStatus);
+        // What the tables say of a fleet is known as theirs.
+        Assert.True(await server.Server.Do(static world =>
+            world.Get<OvAlliance>(LongWayHome).AllianceDescription == world.Tables.Find<Fleet>(LongWayHome)!.AllianceDescription));
         // Who has never had orders gets those of their kind, once.
         Assert.NotEmpty((await server.Server.Do(world => world.PlayerOf(token).Ship)).OvMainCharacters[0].CharacterActions);
         await server.Server.Do(world =>

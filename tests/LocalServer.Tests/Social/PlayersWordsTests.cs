@@ -78,19 +78,6 @@ public sealed class PlayersWordsTests : IDisposable
             ("minScoreContribution", 0), ("requiresApproval", false)).Refusal());
     }
 
-    [Fact]
-    public void What_an_older_game_has_kept_of_a_fleet_nobody_has_written()
-    {
-        const int Home = 8;
-        reader.Save(new OvAlliance
-        {
-            AllianceId = Home,
-            AllianceDescription = "One member so far. He is on his way. No trophies needed, only patience.",
-        });
-        Assert.StartsWith("Wir sind unterwegs.", (string)reader.Ask("/AllianceService/GetAlliance", ("allianceId", Home))
-            .Descendants("Alliance").First().Attribute("AllianceDescription")!, StringComparison.Ordinal);
-    }
-
     private void Send(string operation, MessageRequestApi message)
     {
         message.AccessToken = Guid.Parse(writer.Token);

@@ -8,10 +8,6 @@ public sealed class Fleet : OvObject
     [Wire] public int FleetId { get; set; }
     [Wire] public string AllianceName { get; set; } = "";
     [Wire] public string AllianceDescription { get; set; } = "";
-
-    /// <summary>What an older game has said of it, and may have kept with the fleet.</summary>
-    [Wire] public string? FormerDescription { get; set; }
-
     [Wire] public int AllianceSpriteId { get; set; }
     [Wire] public string AllianceCountryCode { get; set; } = "";
     [Wire] public int MinTrophyRequired { get; set; }

@@ -36,9 +36,8 @@ internal static class KeptFleets
 
     /// <summary>As its reader reads it: what the tables say in their language, what a leader has written as it stands.</summary>
     public static string DescriptionOf(World world, OvAlliance fleet) =>
-        world.Tables.Find<Fleet>(fleet.AllianceId) is { } known
-            && (fleet.AllianceDescription == known.AllianceDescription || fleet.AllianceDescription == known.FormerDescription)
-                ? world.Say(known.AllianceDescription) : fleet.AllianceDescription;
+        world.Tables.Find<Fleet>(fleet.AllianceId)?.AllianceDescription == fleet.AllianceDescription
+            ? world.Say(fleet.AllianceDescription) : fleet.AllianceDescription;
 
     /// <summary>The id of the fleet's starbase; 0 without one.</summary>
     public static int StarbaseOf(World world, int id) =>
