@@ -77,7 +77,8 @@ static int Play(Options options)
     Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
     string address = rescue.Find(server);
     // The server's file may come from another folder: then the key that lies here opens nothing.
-    OvUser[] captains = !platform.Keys.IsLost && server.Knows(DeviceKeyHelper.FindOwnKey(platform)) ? [] : server.FindPlayers();
+    bool isKnown = DeviceKeyHelper.OpensNothing(platform.Keys) || server.Knows(DeviceKeyHelper.FindOwnKey(platform));
+    OvUser[] captains = isKnown && !platform.Keys.IsLost ? [] : server.FindPlayers();
     if (rescue.MissKeys(platform, [.. captains.Select(static captain => captain.Name)]) is { } known)
         server.Admit(captains[known], DeviceKeyHelper.MakeOwnKey(platform));
 

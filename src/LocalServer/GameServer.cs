@@ -116,9 +116,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     public Task<string[]> FindOthers(int playerId) => Do(world => world.Hub.Players.Where(player => player != playerId)
         .Select(player => world.Find<OvUser>(player)?.Name).OfType<string>().Order().ToArray());
 
-    /// <summary>That device signs in as somebody, or as somebody new on purpose.</summary>
-    public Task<bool> Knows(string deviceKey) => Do(world =>
-        world.Find<Device>(World.IdOf(deviceKey)) != null || world.Find<FreeDevice>(World.IdOf(deviceKey)) != null);
+    /// <summary>Somebody has played here with that device.</summary>
+    public Task<bool> Knows(string deviceKey) => Do(world => world.Find<Device>(World.IdOf(deviceKey)) != null);
 
     /// <summary>Lets a new device sign in as that player. If they are careful, it has to ask for their password.</summary>
     public Task<bool> Admit(int playerId, string deviceKey) => Do(world =>

@@ -69,8 +69,13 @@ public sealed class RescueTests : IDisposable
         Assert.Throws<LaunchException>(() => new Rescue(static _ => 2).MissKeys(platform, names));
         Assert.Null(new Rescue(static _ => 3).MissKeys(platform, names));
         Assert.Equal(1, new Rescue(static _ => 1).MissKeys(platform, names));
+        // A host may wait with their phone's code until guests have captains.
+        platform.Keys.Set("GUID", $"{Guid.NewGuid()}");
+        Assert.True(DeviceKeyHelper.OpensNothing(platform.Keys));
         // The one that lies there is of another folder, whoever gave it.
         platform.Keys.Set("userKey", $"{Guid.NewGuid()}");
+        platform.Keys.Set("refreshToken", $"{Guid.NewGuid()}");
+        Assert.False(DeviceKeyHelper.OpensNothing(platform.Keys));
         Assert.False(await server.Knows(DeviceKeyHelper.FindOwnKey(platform)!));
         string key = DeviceKeyHelper.MakeOwnKey(platform);
         await server.Admit(captains[1].Id, key);

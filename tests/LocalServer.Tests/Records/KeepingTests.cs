@@ -77,13 +77,9 @@ public sealed class KeepingTests : IAsyncDisposable
     [Fact]
     public async Task Whoever_deletes_their_account_can_no_longer_be_read_of_in_the_file()
     {
-        const string Name = "Pim the Unforgotten", Key = "the key of Pim's device";
+        const string Name = "Pim the Unforgotten";
         string token = server.SignIn();
-        await server.Server.Do(world =>
-        {
-            world.PlayerOf(token).Save(new Device { DeviceId = World.IdOf(Key) });
-            return world.PlayerOf(token).Change(static user => user.Name = Name);
-        });
+        await server.Server.Do(world => world.PlayerOf(token).Change(static user => user.Name = Name));
         // By then some of it is in the file, and some in its log.
         await server.Stop();
         await server.Ask($"/UserService/UpdateUserLanguageKey?languageKey=de&accessToken={token}");
@@ -91,8 +87,6 @@ public sealed class KeepingTests : IAsyncDisposable
         string? code = (string?)(await server.Ask($"/UserService/DeleteAccount?accessToken={token}")).Attribute("code");
         await server.Ask($"/UserService/ConfirmAccountDeletionCode?verificationCode={code}&accessToken={token}");
         Assert.DoesNotContain(Name, await Read());
-        // Nobody asks them which of the others they are.
-        Assert.True(await server.Server.Knows(Key));
 
         async Task<string> Read() => string.Concat(await Task.WhenAll(new[] { "", "-wal" }
             .Select(end => File.ReadAllTextAsync(Path.Combine(server.Folder, $"server.db{end}"), Encoding.Latin1))));

@@ -68,6 +68,9 @@ public static class DeviceKeyHelper
     /// <summary>True for the keys of somebody who plays on the game's own server. Guests have one for each server.</summary>
     public static bool OpensOwnShip(Prefs keys) => keys.Has(KeyName) || keys.Has(FallbackName);
 
+    /// <summary>It has signed nobody in yet, as before the phone's first code, or their account is deleted.</summary>
+    public static bool OpensNothing(Prefs keys) => OpensOwnShip(keys) && keys.GetText(TokenName).Length == 0;
+
     /// <summary>Keeps only what is named after a server. All else opens the host's ship, also the phone's key.</summary>
     public static void DropNameless(Prefs keys)
     {

@@ -68,6 +68,8 @@ public static class AccountPopups
         public static void TellOfDeletion(Action? leave = null)
         {
             HeartbeatManager.Instance.Rest();
+            // Whoever closes the game now begins as somebody new, and isn't asked which of the others they are.
+            UserManager.Instance.refreshToken = "";
             AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
                 closeAction: () =>
                 {

@@ -190,7 +190,6 @@ internal static class AccountAnswers
         Members.Leave(player);
         FriendAnswers.Leave(player);
         Battles.LeaveToOthers(player);
-        foreach (Device device in player.All<Device>()) player.World.Save(new FreeDevice { FreeDeviceId = device.DeviceId });
         player.World.Erase(player);
     }
 

@@ -343,6 +343,8 @@ public sealed class AccountTests
         Assert.Contains("wrong or too old", Open(page[..^5] + "no", "none"));
         Assert.Contains("deleted", Open(page, "none"));
         home.Await(() => home.IsShown("AlertPanel(Clone)"));
+        // Nobody asks them at the next start which of the others they are.
+        Assert.True(home.Ask(() => DeviceKeyHelper.OpensNothing(home.Stage.Platform.Keys)));
         Do(user => user.LoginExistingAccount(own, Password, Hear));
         Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
         // The next captain hears nothing about this one's crew.
