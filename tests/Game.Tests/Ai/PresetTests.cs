@@ -71,10 +71,10 @@ public sealed class PresetTests
     }
 
     [Fact]
-    public void Crew_who_keep_the_household_rules_win_more_battles_than_crew_without_orders()
+    public void Crew_who_keep_the_household_rules_win_many_more_battles_than_crew_without_orders()
     {
         DesignTables tables = DesignTables.Shipped;
-        OrderTrial trial = new(new(tables), tables, level: 4, rounds: 5);
-        Assert.True(trial.Wins(tables.Find<ItemDesign>(HouseholdRules)) > trial.Wins(null) + 0.1);
+        OrderTrial trial = new(new(tables), tables, level: 7, rounds: 5);
+        Assert.True(trial.Wins(tables.Find<ItemDesign>(HouseholdRules)) > trial.Wins(null) + 0.3);
     }
 }
