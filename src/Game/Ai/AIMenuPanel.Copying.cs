@@ -90,10 +90,8 @@ public sealed partial class AIMenuPanel
 
     private bool IsBelowAlways(OvAIAction order) => Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)
-        && (order.ConditionTypeId != OrderList.Always || LeavesNothing(above.ActionTypeDesign!))
-        // The enemy may lack such a room, and it is soon broken: then what stands below counts.
-        && above.ActionTypeDesign is not
-            { ConditionTypeCategory: ConditionTypeCategory.EnemyShip, RoomType: not (RoomType.None or RoomType.Reactor) }
+        && (LeavesNothing(above.ActionTypeDesign!)
+            || (order.ConditionTypeId != OrderList.Always && LeavesLittle(above.ActionTypeDesign!)))
         && !OrderList.IsPassedOver(Owner.Orders, above.Index));
 
     /// <summary>Where an "Always" finds no room or no ammunition, the next one counts. These nearly always find some.</summary>
@@ -105,6 +103,17 @@ public sealed partial class AIMenuPanel
         ActionTypeCategory.Target => action is { ActionTypeKey: "SetNoTarget" }
             or { ConditionTypeCategory: ConditionTypeCategory.EnemyShip, RoomType: RoomType.None, RoomCategoryType: CategoryType.None },
         _ => true,
+    };
+
+    /// <summary>
+    /// Most orders for a target often find none: the enemy lacks such a room, or it is broken; at home its places are taken; no teleporter
+    /// leads across; and the target to keep was chosen by what stands below. These are different.
+    /// </summary>
+    private bool LeavesLittle(ActionTypeDesign action) => action switch
+    {
+        { ActionTypeCategory: not ActionTypeCategory.Target } => true,
+        { RoomCategoryType: CategoryType.None } => Owner.Room != null && action.RoomType == RoomType.Reactor,
+        _ => Owner.Room != null || action.ConditionTypeCategory == ConditionTypeCategory.YourShip,
     };
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);

@@ -72,6 +72,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
             ("Order 3 is hardly ever reached", RoomType.Laser, [(Always, FullPower), (Always, AnyRoom), (Always, Reactor)]),
             ("", RoomType.Laser, [(Always, FullPower), (Always, Reactor), (Always, AnyRoom)]),
             ("", RoomType.Laser, [(Always, FullPower), (Always, Teleporter), (EnemyIsWeak, AnyWeapon), (Always, AnyRoom)]),
+            ("", RoomType.Laser, [(Always, FullPower), (Always, KeepTarget), (EnemyIsWeak, AnyWeapon), (Always, AnyRoom)]),
+            ("Order 3 is hardly ever reached", RoomType.Laser,
+                [(Always, FullPower), (Always, AnyWeapon), (EnemyIsWeak, Reactor), (Always, AnyRoom)]),
             ("Order 2 is hardly ever reached", RoomType.Engine, [(Always, KeepPower), (Always, FullPower)]),
             ("Order 4 is hardly ever reached", RoomType.Missile,
                 [(Always, FullPower), (Always, AnyRoom), (Always, Cheapest), (Always, FirstKind)]),
@@ -92,22 +95,32 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         });
     }
 
+    /// <summary>At an engine there may be no place for them.</summary>
     [Fact]
-    public void An_order_for_somebody_who_always_goes_home_is_called_idle()
+    public void An_order_for_somebody_who_always_goes_home_is_called_idle_but_not_below_another_room()
     {
-        const int Home = 41, Engine = 45;
+        const int Home = 41, Engine = 45, MedBay = 51, IsHurt = 74;
         HomeVisit visit = shared.ComeHome();
         CharacterEntity member = visit.Home.playerShipEntity!.characterEntities[0];
-        visit.Do(() =>
+        Assert.StartsWith("Order 2 is hardly ever reached", Tell((Always, Home), (Always, Engine)));
+        Assert.StartsWith("Order 2 is hardly ever reached", Tell((Always, Home), (IsHurt, MedBay)));
+        Assert.Equal("", Tell((Always, Engine), (IsHurt, MedBay)));
+
+        string Tell(params (int Condition, int Action)[] orders)
         {
-            member.Character!.CharacterActions = [.. ((int[])[Home, Engine]).Select(static (action, place) => new OvCharacterAction
+            visit.Do(() =>
             {
-                CharacterActionIndex = place, ConditionTypeId = Always, ActionTypeId = action,
-            })];
-            AIMenuPanel.Open(member);
-        });
-        visit.Game.Run(1);
-        Assert.StartsWith("Order 2 is hardly ever reached", visit.Game.TextOf("warningText"));
+                MenuPanelController.CloseAllMenuPanels();
+                member.Character!.CharacterActions = [.. orders.Select(static (order, place) => new OvCharacterAction
+                {
+                    CharacterActionIndex = place, ConditionTypeId = order.Condition, ActionTypeId = order.Action,
+                })];
+            });
+            visit.Game.Run(1);
+            visit.Do(() => AIMenuPanel.Open(member));
+            visit.Game.Run(1);
+            return visit.Ask(() => visit.Game.Stage.Find<AIMenuPanel>()!.warningText.Value);
+        }
     }
 
     [Theory]
