@@ -86,7 +86,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         trainingTimeText.Value = canLearn ? SharedManager.Instance.ConvertTimeToString(design.Duration) : "Fully trained".Translate();
         int left = Member.TrainingLeft;
         gains.ShowTrainingResultsPanel(design, left);
-        roomText.Value = canLearn ? "Teaches up to {0:# point|# points}. There is room for {1}.".Translate(Math.Min(design.HighestGain, left), left)
+        roomText.Value = left > 0 ? "Teaches up to {0:# point|# points}. There is room for {1}.".Translate(Math.Min(design.HighestGain, left), left)
             + TellNextStep(design) : "";
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());

@@ -76,6 +76,22 @@ public sealed class TrainingTests
         Assert.Null(visit.Ask(() => TrainingResultsMenuPanel.Shown));
     }
 
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "Teaches up to 1 point. There is room for 1.")]
+    public void Whoever_has_nothing_left_to_learn_is_not_told_that_experience_is_useless(int left, string told)
+    {
+        const int TellItAgain = 10;
+        visit.Do(() =>
+        {
+            member.Character!.PilotImprovement = member.Character.TotalTrainingCapacity - left;
+            GymMenuPanel.Open(member);
+            GymMenuPanel.Shown!.SelectGymItem(TrainingManager.Instance.GetTrainingDesignById(TellItAgain)!);
+        });
+        Assert.Equal((told, true), visit.Ask(static () =>
+            (GymMenuPanel.Shown!.roomText.Value, GymMenuPanel.Shown!.confirmTrainingButton.Interactable)));
+    }
+
     [Fact]
     public void Two_who_train_stand_side_by_side_whoever_came_first()
     {
