@@ -83,14 +83,24 @@ public static class ItemTolls
     public static OvCharacter? WearerOf(OvShip ship, OvItem piece) =>
         Array.Find(ship.Characters, member => member.IsWearingItem(piece.ItemId));
 
-    /// <summary>Nobody takes an offer on the market back.</summary>
-    public static Toll Offer(OvUser seller, CurrencyType currency, int price) => new()
+    /// <summary>
+    /// Nobody takes an offer on the market back. For something rare, the most that a small ship may ask in gas or minerals is next to
+    /// nothing.
+    /// </summary>
+    public static Toll Offer(OvUser seller, ItemDesign goods, int quantity, CurrencyType currency, int price)
     {
-        Comes = price < 1 ? null : Lookups.Current.Translate("You get {0} for it after the tax.",
-            CurrencyNames.List(new OvResourceGroup(currency,
-                MarketRules.AfterTax(price, MarketRules.Tax(seller, Lookups.Current.CurrentTime))))),
-        Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),
-    };
+        int worth = (int)Math.Min(MarketRules.Worth(goods, quantity), int.MaxValue);
+        return new()
+        {
+            Comes = price < 1 ? null : Lookups.Current.Translate("You get {0} for it after the tax.",
+                CurrencyNames.List(new OvResourceGroup(currency,
+                    MarketRules.AfterTax(price, MarketRules.Tax(seller, Lookups.Current.CurrentTime))))),
+            Wasted = currency == CurrencyType.Ridudiv || MarketRules.InRidudiv(currency, price) >= worth / 2 ? null
+                : Lookups.Current.Translate("What you offer is worth {0}.",
+                    CurrencyNames.List(new OvResourceGroup(CurrencyType.Ridudiv, worth))),
+            Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),
+        };
+    }
 
     /// <summary>One rest from attacks takes the place of the other.</summary>
     public static Toll Hide(OvShip ship, ItemDesign sign) => ship.ImmunityTimeRemaining is > 0 and var left && left < sign.EnhancementValue

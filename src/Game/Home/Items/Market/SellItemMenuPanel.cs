@@ -96,7 +96,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
         })
             button.Interactable = type != wanted && HighestPrice(type) > 0;
         bool isExchanged = (wanted == CurrencyType.Ridudiv) != (saleType == CurrencyType.Ridudiv);
-        if (isExchanged && isTyped) worth = MarketRules.InRidudiv(saleType, salePrice) / Pieces;
+        // Whoever asks for the most that they may would ask for more.
+        if (isExchanged && isTyped && salePrice < MaxMarketPriceCap) worth = MarketRules.InRidudiv(saleType, salePrice) / Pieces;
         saleType = wanted;
         if (isExchanged)
         {
@@ -148,7 +149,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
         int quantity = saleQuantity;
         int price = salePrice;
         CurrencyType type = saleType;
-        AlertController.Ask(ItemTolls.Offer(My.User, type, price), "Market".Translate(),
+        AlertController.Ask(ItemTolls.Offer(My.User, Design, quantity, type, price), "Market".Translate(),
             "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, CurrencyNames.RawNameOf(type).Translate()),
             () => MarketManager.Instance.SellItem(item.ItemId, quantity, type, price,
                 AlertController.WaitForAnswer(ended => ItemSaleComplete(ended, item))));

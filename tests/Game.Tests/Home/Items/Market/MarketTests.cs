@@ -155,6 +155,11 @@ public sealed class MarketTests
         int one = int.Parse(visit.Game.TextOf("priceText"), CultureInfo.InvariantCulture);
         visit.Game.Click("gasPriceButton");
         Assert.Equal(("6,250", true), (visit.Game.TextOf("priceText"), visit.Game.TextOf("priceTitleText").Contains("6,250 at most")));
+        visit.Game.Press(Key.Digit9);
+        visit.Game.Click("confirmButton");
+        visit.Game.Run(1);
+        Assert.Contains($"worth {one} Ridudiv", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("OptionPanel(Clone)/noButton");
         visit.Game.Click("moreButton");
         visit.Game.Click("ridudivPriceButton");
         Assert.Equal($"{2 * one}", visit.Game.TextOf("priceText"));
