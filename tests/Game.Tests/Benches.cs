@@ -7,7 +7,7 @@ namespace Orvane.Game.Tests;
 
 internal static class Benches
 {
-    private const string Gift = "RewardsAlertPanel(Clone)";
+    private static readonly string[] greetings = ["RewardsAlertPanel(Clone)", "AlertPanel(Clone)"];
 
     private static readonly Lazy<(string Path, byte[] Bytes)[]> kit = new(static () =>
     {
@@ -39,11 +39,10 @@ internal static class Benches
         return Of(content, []);
     }
 
-    /// <summary>Takes away the gift that may have come aboard since the last visit: it lies over all else.</summary>
+    /// <summary>Takes away what tells of a gift or of attacks since the last visit: it lies over all else.</summary>
     public static void PutGiftAside(this Bench game)
     {
-        if (!game.IsShown(Gift)) return;
-        game.Do(() => game.Named(Gift).Destroy());
+        foreach (string told in greetings.Where(game.IsShown)) game.Do(() => game.Named(told).Destroy());
         game.Run(0.1f);
     }
 

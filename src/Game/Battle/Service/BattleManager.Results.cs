@@ -92,6 +92,6 @@ public sealed partial class BattleManager
         MissionManager.Instance.Complete(reply.All<OvMissionEvent>());
         if (reply.Find<OvUser>() is { } player && player.Trophy != My.User.Trophy) LadderManager.Instance.GetPlayerRankings(null);
         // A player who only comes back has looked at nothing yet, nor has who was met by a story before the greeting.
-        if (My.ShipIfAny != null && UserManager.loginRewardsString.Length == 0) MarkLogAsSeen();
+        if (UserManager.Instance.isGreeted) MarkLogAsSeen();
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class UserManager
             if (reply.Find<UserLogin>() is { } login)
             {
                 userLogin = login;
-                isGreeted = false;
+                isGreeted = stationLogin;
                 BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
                 if (login.refreshToken is { } token) refreshToken = token;
                 apply(login);

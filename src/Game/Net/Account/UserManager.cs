@@ -12,7 +12,8 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public UserLogin userLogin = new();
 
-    private bool isGreeted;
+    /// <summary>The player has read what happened while they were away. At the starbase nobody tells them.</summary>
+    public bool isGreeted { get; private set; }
 
     /// <summary>Hears that a newer copy of the account has been merged into <see cref="user"/>.</summary>
     public Action? userMerged;

@@ -184,20 +184,20 @@ public sealed partial class BattleServiceTests
 
     /// <summary>A visitor's story comes before the greeting, which tells of the attacks that nobody has seen yet.</summary>
     [Theory]
-    [InlineData("mineral:5", false)]
-    [InlineData("", true)]
-    public void Whoever_comes_from_a_battle_has_seen_the_log_once_they_were_greeted(string greeting, bool hasSeen)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_from_a_battle_has_seen_the_log_once_they_were_greeted(bool isGreeted)
     {
         OvBattle battle = Fight();
         game.Do(() =>
         {
-            UserManager.loginRewardsString = greeting;
+            if (isGreeted) UserManager.Instance.ConfirmGreeting();
             battle.OutcomeType = OutcomeType.AttackerWon;
             battle.BattleEndFrame = 900;
             Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: false, heard.Add);
         });
         game.Settle();
-        Assert.Equal(hasSeen, game.Stage.Platform.Prefs.GetText("starlogLastSeenDate") != "");
+        Assert.Equal(isGreeted, game.Stage.Platform.Prefs.GetText("starlogLastSeenDate") != "");
     }
 
     /// <summary>The loot without it stands beside that with it.</summary>

@@ -10,6 +10,7 @@ using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -93,6 +94,33 @@ public sealed class ArrivalTests
         game.Press(Key.Escape);
         game.Run(2);
         Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+
+    /// <summary>They come three times on a day, which brings one gift. Only the last time nobody was there before them.</summary>
+    [Fact]
+    public void Whoever_was_beaten_since_their_last_visit_reads_it_once_also_on_the_same_day()
+    {
+        Player player = Player.AtHome(2);
+        player.Clock.Move(player.Now.Date.AddDays(1) - player.Now);
+        foreach (string? panel in new[] { "RewardsAlertPanel(Clone)", "AlertPanel(Clone)", null })
+        {
+            player.Clock.Move(TimeSpan.FromHours(1));
+            if (panel != null) player.Save(new OvBattle
+            {
+                DefendingUserId = player.Id, OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now, BattleEndDate = player.Now,
+            });
+            Bench game = player.Start();
+            if (panel != null)
+            {
+                game.RunUntilShown(panel);
+                Assert.StartsWith("Your ship has been beaten once since your last login.", game.TextOf($"{panel}/message"),
+                    StringComparison.Ordinal);
+                game.Do(AlertController.HideRewardsAlert);
+                game.Do(AlertController.HideAlert);
+            }
+            game.RunUntil(() => game.Ask(static () => UserManager.Instance.isGreeted), 30);
+            game.Settle();
+        }
     }
 
     [Fact]

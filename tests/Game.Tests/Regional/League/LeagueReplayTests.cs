@@ -24,6 +24,7 @@ public sealed class LeagueReplayTests
         holder.Clock.Move(TimeSpan.FromHours(23));
         Bench game = holder.Start();
         game.Run(20);
+        game.PutGiftAside();
         holder.JoinLeague(game);
         if (isInLeague)
         {

@@ -6,11 +6,13 @@ using Orvane.Game.Social.News;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Social.News;
 
@@ -58,6 +60,9 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
         });
         visit.Game.Run(2);
         Assert.True(visit.Game.IsShown("newsText"));
+        // Whoever closes the game now isn't told the same tomorrow.
+        visit.Game.Settle();
+        Assert.Empty(visit.Player.All<Greeting>());
     }
 
     [Fact]

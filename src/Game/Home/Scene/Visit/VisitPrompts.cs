@@ -132,9 +132,15 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
+        UserManager greeter = UserManager.Instance;
+        // They tell the rest. Beginners get none, and nobody gets them twice in a run.
+        bool newsFollow = IsVisitorOfNews && !newsAlreadyShown;
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
             $"{TellOfAttacks()}{TellOfTill()}{"Welcome back!".Translate()} {
-                "You have received the following rewards:".Translate()}", rewards, closeAction: UserManager.Instance.ConfirmGift);
+                "You have received the following rewards:".Translate()}", rewards,
+            closeAction: newsFollow ? greeter.ConfirmGift : greeter.ConfirmGreeting);
+        else if (!greeter.isGreeted && !newsFollow && TellOfAttacks().TrimEnd() is { Length: > 0 } attacks)
+            AlertController.ShowAlert("Welcome back!".Translate(), attacks, closeAction: greeter.ConfirmGreeting);
     }
 
     /// <summary>Who has attacked meanwhile, and what that took or brought.</summary>
@@ -197,6 +203,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
             hasNews.Value = false;
             newsAlreadyShown = true;
+            // Whoever closes the game over them has read them.
+            UserManager.Instance.ConfirmGreeting();
         });
     }
 
