@@ -61,6 +61,7 @@ internal static class MonthEnd
         if (result is { MessageType: MessageType.Tournament, ActivityType: ActivityType.Reward })
             received = player.ReceiveAll(OvResourceGroup.ParseRewardStrings(result.ActivityArgument), Rest.Comes);
         result.ActivityType = ActivityType.Actioned;
+        result.IsUnread = false;
         player.Save(result);
         return Reply.Of(player, received);
     }

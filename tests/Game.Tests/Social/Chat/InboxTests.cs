@@ -127,6 +127,9 @@ public sealed class InboxTests
     public void News_that_no_game_has_shown_yet_outlives_other_letters_until_one_has()
     {
         Player player = Player.AtHome(3);
+        player.Do(static own => Inbox.TellAtOnce(own, $"The roof was wet."));
+        // Whoever puts it away needs no note.
+        player.Ask("/MessageService/ActionMessage", ("messageId", player.All<OvMessage>().Single().MessageId));
         player.Do(static own => Inbox.TellAtOnce(own, $"The roof is dry."));
         player.Clock.Move(TimeSpan.FromDays(150));
         // They have read what they were welcomed with.
@@ -136,7 +139,7 @@ public sealed class InboxTests
         game.RunUntil(() => game.Stage.FindAll<InboxChatCell>().Any(static note => note.Record.MessageString == "The roof is dry."));
         game.Settle(1);
         player.Ask("/MessageService/ListSystemMessagesForUser3", ("fromMessageId", 0), ("take", 9));
-        Assert.DoesNotContain(player.All<OvMessage>(), static letter => letter.MessageString == "The roof is dry.");
+        Assert.DoesNotContain(player.All<OvMessage>(), static letter => letter.MessageString.Contains("roof"));
     }
 
     [Fact]
