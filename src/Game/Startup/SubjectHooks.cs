@@ -39,6 +39,7 @@ internal sealed class SubjectHooks : GameHooks
     public override void ServerIsSilent() => HeartbeatManager.Instance.TellOfSilence();
     public override void ServerIsBack() => HeartbeatManager.Instance.GoOn();
     public override void SessionMayBeOver() => HeartbeatManager.Instance.BeatSoon();
+    public override bool IsSessionOver => HeartbeatManager.Instance.IsAtRest;
 
     public override void RequestLeaves(string path)
     {

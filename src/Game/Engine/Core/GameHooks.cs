@@ -74,6 +74,9 @@ public abstract class GameHooks
     /// <summary>The server has refused something in a way that makes all else pointless.</summary>
     public abstract void SessionMayBeOver();
 
+    /// <summary>The player reads why the session is over, and can only begin anew.</summary>
+    public abstract bool IsSessionOver { get; }
+
     /// <summary>The game asks something in the player's name. Nothing may be offered that the server would have to refuse.</summary>
     public abstract void RequestLeaves(string path);
 

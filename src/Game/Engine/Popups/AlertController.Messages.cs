@@ -20,6 +20,8 @@ public static partial class AlertController
     /// <summary>A message with a picture, a check box, a link or whatever else it can have.</summary>
     public static void ShowAlert(AlertContent content)
     {
+        // It would cover why the session is over, and may lead into a new one, which ends that on another device.
+        if (content.IsError && GameHooks.Current.IsSessionOver) return;
         if (content.IsError) OvsDebug.LogWarning("Error popup triggered.");
         Show<AlertPanel>(alertPanel, content, static (panel, content) => panel.ShowAlertPanel(content));
     }

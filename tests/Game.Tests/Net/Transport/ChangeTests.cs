@@ -379,6 +379,9 @@ public sealed class ChangeTests
         // An offer that runs out clears the screen.
         first.Do(AlertController.CloseAllAlertPanels);
         Assert.True(first.IsShown("DisconnectionPanel(Clone)/panel"));
+        // What is refused from now on is no news.
+        first.Do(static () => AlertController.ShowError("Please sign in again."));
+        Assert.False(first.IsShown("AlertPanel(Clone)"));
         first.Show("LoadingScene");
         Assert.False(first.IsShown("DisconnectionPanel(Clone)/panel"));
     }
