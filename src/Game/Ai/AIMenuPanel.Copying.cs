@@ -106,15 +106,12 @@ public sealed partial class AIMenuPanel
     };
 
     /// <summary>
-    /// Most orders for a target often find none: the enemy lacks such a room, or it is broken; at home its places are taken; no teleporter
-    /// leads across; and the target to keep was chosen by what stands below. These are different.
+    /// Many orders for a target often find none: the enemy lacks such a room, or it is broken; no teleporter leads across; and the target
+    /// to keep was chosen by what stands below. At home nearly everybody finds a place.
     /// </summary>
-    private bool LeavesLittle(ActionTypeDesign action) => action switch
-    {
-        { ActionTypeCategory: not ActionTypeCategory.Target } => true,
-        { RoomCategoryType: CategoryType.None } => Owner.Room != null && action.RoomType == RoomType.Reactor,
-        _ => Owner.Room != null || action.ConditionTypeCategory == ConditionTypeCategory.YourShip,
-    };
+    private bool LeavesLittle(ActionTypeDesign action) =>
+        action.ActionTypeCategory != ActionTypeCategory.Target || action.ConditionTypeCategory == ConditionTypeCategory.YourShip
+        || (Owner.Room != null && (action.RoomType == RoomType.Reactor || action.RoomCategoryType != CategoryType.None));
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

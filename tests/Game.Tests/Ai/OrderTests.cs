@@ -95,16 +95,18 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         });
     }
 
-    /// <summary>At an engine there may be no place for them.</summary>
+    /// <summary>At an engine there may be no place for them, and no way leads to the enemy.</summary>
     [Fact]
-    public void An_order_for_somebody_who_always_goes_home_is_called_idle_but_not_below_another_room()
+    public void What_somebody_at_work_never_comes_to_is_called_idle_but_not_what_they_do_without_a_place()
     {
         const int Home = 41, Engine = 45, MedBay = 51, IsHurt = 74;
         HomeVisit visit = shared.ComeHome();
         CharacterEntity member = visit.Home.playerShipEntity!.characterEntities[0];
         Assert.StartsWith("Order 2 is hardly ever reached", Tell((Always, Home), (Always, Engine)));
         Assert.StartsWith("Order 2 is hardly ever reached", Tell((Always, Home), (IsHurt, MedBay)));
-        Assert.Equal("", Tell((Always, Engine), (IsHurt, MedBay)));
+        Assert.StartsWith("Order 2 is hardly ever reached", Tell((Always, Engine), (IsHurt, MedBay)));
+        Assert.Equal("", Tell((Always, Engine), (Always, MedBay)));
+        Assert.Equal("", Tell((Always, AnyRoom), (IsHurt, MedBay)));
 
         string Tell(params (int Condition, int Action)[] orders)
         {
