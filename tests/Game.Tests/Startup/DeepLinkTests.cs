@@ -6,6 +6,8 @@ using Orvane.Game.Startup;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
 using Greeting = Orvane.LocalServer.Greeting;
 
 namespace Orvane.Game.Tests.Startup;
@@ -68,5 +70,28 @@ public sealed class DeepLinkTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
         game.Settle();
         Assert.Empty(player.All<Greeting>());
+    }
+
+    /// <summary>The news have a line for each attack.</summary>
+    [Theory]
+    [InlineData("ovs://subscription", true)]
+    [InlineData("ovs://news", false)]
+    public void Whoever_was_beaten_reads_it_also_when_a_link_leads_past_the_news(string link, bool isTold)
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Clock.Move(TimeSpan.FromHours(1));
+        player.Save(new OvBattle
+            { DefendingUserId = player.Id, OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now, BattleEndDate = player.Now });
+        Bench game = player.PlayAboard();
+        game.Do(() =>
+        {
+            VisitPrompts.newsAlreadyShown = false;
+            DeepLinkManager.Instance.OnDeepLinkActivated(link);
+        });
+        game.Show("MainScene");
+        game.Settle(1);
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(1);
+        Assert.Equal(isTold, game.IsShown("AlertPanel(Clone)"));
     }
 }

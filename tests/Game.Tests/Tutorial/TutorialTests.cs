@@ -21,6 +21,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
@@ -563,20 +564,27 @@ public sealed class TutorialTests
         }
     }
 
-    [Fact]
-    public void The_gift_does_not_come_while_the_orders_close_either()
+    /// <summary>Nor do the news come then, so without a gift an attack is told by itself.</summary>
+    [Theory]
+    [InlineData("mineral:5", "RewardsAlertPanel(Clone)")]
+    [InlineData("", "AlertPanel(Clone)")]
+    public void The_gift_does_not_come_while_the_orders_close_either(string gift, string panel)
     {
-        Bench game = Pupil(4, Over).PlayAboard();
-        game.Do(static () => UserManager.loginRewardsString = "mineral:5");
+        Player player = Pupil(4, Over);
+        player.Clock.Move(TimeSpan.FromHours(1));
+        player.Save(new OvBattle
+            { DefendingUserId = player.Id, OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now, BattleEndDate = player.Now });
+        Bench game = player.PlayAboard();
+        game.Do(() => (UserManager.loginRewardsString, VisitPrompts.newsAlreadyShown) = (gift, false));
         game.Show("MainScene");
         Pupil pupil = new(game);
         while (pupil.Step < TutorialStep.EndAITutorial)
         {
             pupil.Obey();
-            Assert.False(game.IsShown("RewardsAlertPanel(Clone)"));
+            Assert.False(game.IsShown(panel));
         }
         while (game.Ask(static () => TutorialManager.tutorialing)) pupil.Obey();
-        game.RunUntilShown("RewardsAlertPanel(Clone)");
+        game.RunUntilShown(panel);
     }
 
     [Fact]

@@ -60,13 +60,16 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     public void BeginVisit(Action greet)
     {
         Till.Resume();
-        VisitQueue.Instance?.Add(ShowLoginRewards);
-        if (DeepLinkManager.Instance.checkDeepLink && My.ShipLevel >= LeastLevelForNews)
+        bool isLed = DeepLinkManager.Instance.checkDeepLink && My.ShipLevel >= LeastLevelForNews;
+        if (isLed)
         {
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
-            EndGreeting();
         }
+        // Beginners get none, nobody gets them in a lesson or twice in a run, and most links lead past them.
+        bool newsFollow = isLed ? AnnouncementsMenuPanel.Shown != null : IsVisitorOfNews && !newsAlreadyShown;
+        VisitQueue.Instance?.Add(() => ShowLoginRewards(newsFollow));
+        if (isLed) EndGreeting();
         else Object.After(0.5f, greet);
     }
 
@@ -128,13 +131,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     }
 
     /// <summary>What the player got for coming back, and what others took meanwhile.</summary>
-    private static void ShowLoginRewards()
+    /// <param name="newsFollow">They tell the rest.</param>
+    private static void ShowLoginRewards(bool newsFollow)
     {
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         UserManager greeter = UserManager.Instance;
-        // They tell the rest. Beginners get none, and nobody gets them twice in a run.
-        bool newsFollow = IsVisitorOfNews && !newsAlreadyShown;
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
             $"{TellOfAttacks()}{TellOfTill()}{"Welcome back!".Translate()} {
                 "You have received the following rewards:".Translate()}", rewards,
