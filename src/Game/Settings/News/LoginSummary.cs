@@ -37,7 +37,7 @@ public sealed record LoginSummary
         DateTime now = My.Now;
         DateTime lastLogin = user.PreviousLastLoginDate;
         List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
-            .FindAll(battle => battle.BattleDate > lastLogin);
+            .FindAll(battle => battle.BattleEndDate > lastLogin);
         List<OvBattle> held = unseenDefenseBattles.FindAll(static battle => battle.OutcomeType == OutcomeType.DefenderWon);
         List<OvBattle> lost = unseenDefenseBattles.FindAll(static battle => battle.OutcomeType == OutcomeType.AttackerWon);
         return current.Value = new()

@@ -144,7 +144,9 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
                 BattleManager.Instance.pvpBattles.Add(new()
                 {
                     BattleType = BattleType.PVP, DefendingUserId = My.User.Id, OutcomeType = outcome,
-                    BattleDate = My.Now, BattleEndDate = My.Now, DefenderWinMineralsResult = 100, DefenderWinGasResult = 30,
+                    // It had begun when the player was here last: another captain may leave a fight and end it days later.
+                    BattleDate = My.User.PreviousLastLoginDate, BattleEndDate = My.Now,
+                    DefenderWinMineralsResult = 100, DefenderWinGasResult = 30,
                     DefenderLoseRewardsString = "mineral:40|gas:20", WinTrophyResult = 25, LoseTrophyResult = 22,
                 });
             }
