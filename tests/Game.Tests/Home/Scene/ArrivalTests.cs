@@ -91,9 +91,9 @@ public sealed class ArrivalTests
         game.RunUntilShown("RewardsAlertPanel(Clone)");
         Assert.Equal("Rewards Claimed!", game.TextOf("RewardsAlertPanel(Clone)/title"));
         Assert.Equal(tellsOfBank, game.TextOf("RewardsAlertPanel(Clone)/message").Contains("2,220 Ridudiv wait there"));
-        game.Press(Key.Escape);
+        game.Click("RewardsAlertPanel(Clone)/button");
         game.Run(2);
-        Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));
+        Assert.False(game.Ask(static () => AlertController.CoversScreen));
     }
 
     /// <summary>They come three times on a day, which brings one gift. Only the last time nobody was there before them.</summary>
