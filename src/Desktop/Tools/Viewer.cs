@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
@@ -39,6 +40,8 @@ internal static class Viewer
         player.Data = new MemoryFiles();
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.FightInLeague().JoinLeague(game);
+        // Who attacked meanwhile would be told over what is drawn.
+        if (wish.Days > 0) game.Do(static () => UserManager.Instance.ConfirmGreeting());
         // These the game does by itself where it begins.
         game.Do(() =>
         {
