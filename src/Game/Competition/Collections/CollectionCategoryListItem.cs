@@ -12,12 +12,12 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
     protected override void Fill(CollectionDesign record)
     {
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(record.CollectionDesignId);
-        HashSet<int> unlocked = [.. My.User.UnlockedCharacterDesignIds];
+        HashSet<int> unlocked = My.User.UnlockedCharacterLines;
         collectionIcon.SetPicture(record.BannerSprite);
         collectionNameText.Value = record.CollectionName;
         collectionNameText.Color = new(record.Color.R, record.Color.G, record.Color.B);
         collectionDetailText.Value = record.CollectionDescription;
-        collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.CharacterDesignId))}/{members.Count}";
+        collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.RootCharacterDesignId))}/{members.Count}";
     }
 
     private void ShowMembers() => CollectionDetailPanel.Open(new ShownCollection(Record, IncludesUnlocked: true));

@@ -73,10 +73,10 @@ public sealed partial class LadderMenuPanel
 
     private static IEnumerable<Collectible<CharacterDesign>> Crew()
     {
-        HashSet<int> unlocked = [.. My.User.UnlockedCharacterDesignIds];
+        HashSet<int> unlocked = My.User.UnlockedCharacterLines;
         return OwnFirst(CharacterManager.Instance.GetAllCharacterDesignsWithRootDesignCheck(true)
             .Where(static design => (design.Flags & Listed) != 0)
-            .Select(design => new Collectible<CharacterDesign>(design, unlocked.Contains(design.CharacterDesignId))));
+            .Select(design => new Collectible<CharacterDesign>(design, unlocked.Contains(design.RootCharacterDesignId))));
     }
 
     private static IEnumerable<CollectionDesign> Collections() => CollectionManager.Instance.GetCollectionDesignList()

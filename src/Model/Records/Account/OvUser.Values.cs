@@ -93,6 +93,9 @@ public sealed partial class OvUser
         set => UnlockedCharacterDesignIds = [.. value.Select(design => design.CharacterDesignId)];
     }
 
+    /// <summary>The lines of which somebody has served aboard. Lists show one design of each, not always the one who has served.</summary>
+    public HashSet<int> UnlockedCharacterLines => [.. UnlockedCharacterDesigns.Select(static design => design.RootCharacterDesignId)];
+
     /// <summary>The fleet's place among all in the finals of the monthly tournament; 0 for none.</summary>
     public int AllianceRanking => MonthlyTournament.RankOf(AllianceId);
 

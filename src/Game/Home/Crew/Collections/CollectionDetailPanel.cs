@@ -32,9 +32,8 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         collectionBonus.InitializeCollection(design, aboard);
 
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
-        int count = includeUnlockedCount
-            ? members.Count(static member => My.User.UnlockedCharacterDesignIds.Contains(member.CharacterDesignId))
-            : aboard;
+        HashSet<int> known = My.User.UnlockedCharacterLines;
+        int count = includeUnlockedCount ? members.Count(member => known.Contains(member.RootCharacterDesignId)) : aboard;
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
         // Only who is aboard helps.
         string next = aboard < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
@@ -68,12 +67,12 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     /// <summary>Members whom the player has never had come last.</summary>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
-        HashSet<int> known = [.. My.User.UnlockedCharacterDesignIds];
+        HashSet<int> known = My.User.UnlockedCharacterLines;
         characterContainer.Show(charDesigns.Where(static design => design.HasFlag(CharacterDesignFlagType.IsCrew))
             .Select(design =>
             {
                 bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
-                return new CollectionMember(design, isAboard, isAboard || known.Contains(design.CharacterDesignId));
+                return new CollectionMember(design, isAboard, isAboard || known.Contains(design.RootCharacterDesignId));
             }).OrderBy(static member => !member.IsKnown));
     }
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Competition.Collections;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
@@ -8,12 +10,13 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Crew.Collections;
 
 public sealed class CollectionTests
 {
-    private const int Emberfall = 6, Punctuals = 7;
+    private const int Emberfall = 6, Punctuals = 7, KettleNine = 104, KettleTen = 139, KettleTenFused = 1000001;
 
     private HomeShip Ship => field ??= new(Player.AtHome());
 
@@ -33,6 +36,28 @@ public sealed class CollectionTests
         Assert.Contains("+1 crew", visit.Game.TextOf("collectionAbilityText"));
         // Nobody has had more of its members than there are.
         Assert.Matches(@"\((\d+)/\1\)$", visit.Game.TextOf("collectionNameText"));
+    }
+
+    /// <summary>Later steps of a line take the first one's place in these lists, whichever the player has met.</summary>
+    [Theory]
+    [InlineData(KettleTen, KettleTen)]
+    [InlineData(KettleTenFused, KettleNine)]
+    public void Whoever_has_served_aboard_stands_in_the_light(int met, int aboard)
+    {
+        HomeVisit visit = new();
+        visit.Do(() =>
+        {
+            My.User.UnlockedCharacterDesignIds = [met];
+            My.Ship.Characters[^1].CharacterDesignId = aboard;
+            LadderMenuPanel.Open(LadderMenuTab.CrewCategory);
+        });
+        visit.Game.Settle(1);
+        Assert.Equal(["Kettle Ten"], visit.Ask(() => visit.Game.Named("crewCategoryList").GetAllBelow<CollectionCrewCell>()
+            .Where(static cell => cell.Record.IsOwn).Select(static cell => cell.Record.Design.CharacterDesignName).ToArray()));
+        visit.Do(static () => CollectionDetailPanel.Open(new ShownCollection(
+            Lookups.Current.Find<CharacterDesign>(KettleTen)!.CollectionDesign!, IncludesUnlocked: true)));
+        visit.Game.Settle(1);
+        Assert.Contains("(1/", visit.Game.TextOf("collectionNameText"));
     }
 
     [Fact]
