@@ -175,6 +175,20 @@ public sealed class CrewPlacesTests
         Assert.Equal((false, true), (visit.Game.IsShown("Jump Rope"), visit.Game.IsShown("Margin Notes")));
     }
 
+    [Fact]
+    public void The_lounge_counts_up_to_what_opens_next_and_then_to_what_it_holds()
+    {
+        const int Second = 3402, Third = 3403;
+        OvMainRoom lounge = visit.Ask(static () => My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling));
+        visit.Do(() => BlenderMenuPanel.Open(lounge));
+        Assert.All([(Second, 0, 10), (Second, 1500, 1600), (Second, 1700, 2000), (Third, 1700, 5000)], entry =>
+        {
+            (lounge.RoomDesignId, lounge.CapacityUsed, int most) = entry;
+            visit.Game.Run(0.6f);
+            Assert.EndsWith($"/{most}", visit.Game.TextOf("totalPointsBarText"));
+        });
+    }
+
     [Theory]
     [InlineData(RoomStatus.Normal)]
     [InlineData(RoomStatus.Building)]

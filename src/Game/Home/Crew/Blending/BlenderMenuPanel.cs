@@ -162,7 +162,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdatePointsBar()
     {
-        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity));
+        // With all open that the room can make, more still fits in.
+        int most = nextUnlockRarity > highestUnlockedRarity ? DnaPoints.For(nextUnlockRarity) : Capacity;
         int after = currentPoints + Contribution;
         totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Ratio.Of(currentPoints, most);
