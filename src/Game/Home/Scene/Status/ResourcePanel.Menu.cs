@@ -176,7 +176,8 @@ public sealed partial class ResourcePanel
             Advise("Research {0} to collect all salvaged ammo here.".Translate(ResearchManager.Instance.GetResearchDesigns()
                 .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
-        if (used >= capacity) Advise(AdviceForFull(CurrencyType.Item));
+        // In the league nothing is sold, and no Locker built.
+        if (used >= capacity && place.Facilities.PartsWithThings) Advise(AdviceForFull(CurrencyType.Item));
         ShowAmount($"{used.ToWholeString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
         foreach (RoomDesign store in StoresFor(ItemType.Equipment)) AddLine(store.RoomShortName, "yellow", RoomStats.TellLocker(store));

@@ -274,6 +274,11 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Assert.Equal("You're not allowed to fire your crews at this time.", visit.Game.TextOf("AlertPanel(Clone)/message"));
         hands.CloseAll();
         Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
+        // Nor does a full locker advise to sell something.
+        visit.Do(static () => My.Ship.GetItemByItemDesignId(Stapler)!.Quantity = My.Ship.ItemCapacity);
+        visit.Game.ClickThrough("itemStoragePanel");
+        Assert.Equal((true, false),
+            (visit.Game.IsShown("resourceSubMenuPanel"), visit.Game.IsShown("resourceSubMenuAdviceText")));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
