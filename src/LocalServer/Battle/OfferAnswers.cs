@@ -169,7 +169,9 @@ internal static class OfferAnswers
             .ToLookup(static battle => battle.OutcomeType);
         return Battles.Offer(player, type, own, other, battle =>
         {
-            Stakes.Set(player.World, battle, own, other, today[OutcomeType.AttackerWon].Count(), today[OutcomeType.DefenderWon].Count());
+            // Those of the highest league pay in reward points, never in ridudiv.
+            int wins = today[OutcomeType.AttackerWon].Count(static battle => battle.LeagueType != LeagueType.Legendary);
+            Stakes.Set(player.World, battle, own, other, wins, today[OutcomeType.DefenderWon].Count());
             detail?.Invoke(battle);
             if (battle.LeagueType != LeagueType.Legendary) SituationBook.Enrich(player, battle);
         });

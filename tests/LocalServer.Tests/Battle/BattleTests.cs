@@ -251,16 +251,17 @@ public sealed class BattleTests
     public void Only_the_first_wins_against_captains_on_a_day_bring_ridudiv_and_other_wins_dont_count()
     {
         List<bool> pays = [];
-        for (int battle = 0; battle < 6; battle++)
+        for (int battle = 0; battle < 7; battle++)
         {
             OvBattle met = player.Meet();
             pays.Add(met.AttackerWinRewards.Any(static reward => reward.resourceType == CurrencyType.Ridudiv));
             player.Finalise(met, OutcomeType.AttackerWon, hp: 900);
-            // The first one was a mission, and the second one belonged to a challenge.
+            // The first one was a mission, the second one belonged to a challenge, and the third one to the highest league.
             if (battle == 0) player.Change<OvBattle>(static won => won.BattleType = BattleType.Mission, met.BattleId);
             if (battle == 1) player.Change<OvBattle>(static won => won.ChallengeDesignId = 1, met.BattleId);
+            if (battle == 2) player.Change<OvBattle>(static won => won.LeagueType = LeagueType.Legendary, met.BattleId);
         }
-        Assert.Equal([true, true, true, true, true, false], pays);
+        Assert.Equal([true, true, true, true, true, true, false], pays);
     }
 
     [Fact]
