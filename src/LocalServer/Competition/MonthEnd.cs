@@ -39,7 +39,7 @@ internal static class MonthEnd
             last.HasQualified = true;
             player.Save(last);
             SendResult(player, ActivityType.AllianceQualified,
-                $"{user.AllianceName} fights in the division {division.DivisionName} this month. The finals have begun.", division, 0);
+                $"{user.AllianceName} fights in the division {division.DivisionName} this month. The finals have begun.", division);
         }
     }
 
@@ -105,7 +105,7 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            SendResult(player, ActivityType.Reward, Farewell(player, user, end), own, rank, rank - own.MinRank, end);
+            SendResult(player, ActivityType.Reward, Farewell(player, user, end), own, rank - own.MinRank, end);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         // Who came too late to fight for the fleet has no part in its prize.
         bool couldHelp = MonthlyTournament.IsEligible(user, end.AddSeconds(-1), player.World.Setting.TournamentFinalDuration);
@@ -118,7 +118,7 @@ internal static class MonthEnd
                 string next = player.World.Get<DivisionDesign>(month.NextDivisionId).DivisionName;
                 result = $"\"{user.AllianceName}\": place {month.Place + 1} in {division.DivisionName}. From now on: {next}";
             }
-            SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place, end);
+            SendResult(player, ActivityType.Reward, result, division, month.Place, end);
         }
     }
 
@@ -152,8 +152,8 @@ internal static class MonthEnd
         return $"{month:MMMM} is over, and the best come a little nearer to the others: your {user.Trophy} trophies become {user.Trophy - lost}.";
     }
 
-    /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>
-    private static void SendResult(Player player, ActivityType activity, FormattableString text, DivisionDesign division, int rank,
+    /// <summary>The prizes are those of a place in the division, counted from 0; none without one.</summary>
+    private static void SendResult(Player player, ActivityType activity, FormattableString text, DivisionDesign division,
         int? place = null, DateTime? since = null)
     {
         string[] prizes = division.RewardStrings.Split(',');
@@ -165,7 +165,7 @@ internal static class MonthEnd
             ToUserId = player.Id,
             UserName = player.Say(Inbox.Sender),
             MessageString = player.Say(text.Format, text.GetArguments()),
-            Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{rank}}"}""",
+            Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{place + 1 ?? 0}}"}""",
             ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, prizes.Length - 1)] : "",
         });
     }

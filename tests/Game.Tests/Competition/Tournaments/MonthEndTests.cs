@@ -45,13 +45,15 @@ public sealed class MonthEndTests
         Player player = Player.AtHome(3, server);
         player.Ask("/MessageService/ListImportantMessagesForUser");
         OvUser best = player.Get<OvUser>();
-        best.Trophy = 3000;
+        // Twenty others have more, so this is the best of the second division.
+        best.Trophy = 2000;
         best.AllianceScore = 12;
         player.Save(best);
         player.Clock.Move(TimeSpan.FromDays(40));
         Bench game = player.Start();
         game.Run(20);
-        Assert.Equal("TournamentRewardScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(("TournamentRewardScene", "Ranked #1 in Night Owls"),
+            (game.Stage.Scenes.Active.Name, game.TextOf("rewardTopPanelText")));
 
         // Prizes that nobody hands out just now come as soon as the server is back.
         server.Stop();
@@ -65,7 +67,7 @@ public sealed class MonthEndTests
         {
             OvUser user = My.User;
             points = user.Points;
-            Assert.Equal((2500, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
+            Assert.Equal((1750, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
         });
         Assert.Equal(player.Get<OvUser>().Points, points);
         Assert.NotEqual(0, points);
