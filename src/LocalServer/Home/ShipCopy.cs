@@ -63,6 +63,8 @@ internal sealed class ShipCopy(Player from, Player to)
             copy.ShipId = shipId;
             copy.OwnerShipId = shipId;
             copy.DeploymentDate = GameDate.Origin;
+            // Whoever is still to come out of a merge at home is here already: hurrying the copy would hurry nobody there.
+            if (from.League == 0) copy.AvailableDate = GameDate.Origin;
             copy.RoomId = rooms.GetValueOrDefault(member.RoomId);
             copy.EquippedItemIds = CopiesOf(member.EquippedItemIds);
         });

@@ -458,6 +458,18 @@ public sealed class LeagueTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Whoever_is_still_to_come_out_of_a_merge_at_home_needs_no_hurry_in_the_league()
+    {
+        int newcomer = captain.All<OvMainCharacter>()[0].CharacterId;
+        captain.Change<OvMainCharacter>(member => member.AvailableDate = captain.Now.AddDays(1), newcomer);
+        captain.Do(own =>
+        {
+            Assert.All(own.In(Ladder).All<OvMainCharacter>(), static copy => Assert.True(copy.IsAvailable));
+            Assert.False(own.Get<OvMainCharacter>(newcomer).IsAvailable);
+        });
+    }
+
     /// <summary>The purse at home pays for it. A copy of the pupil has learned the same, once.</summary>
     [Fact]
     public void A_lesson_in_the_league_counts_for_tasks_and_its_copies_dont()
