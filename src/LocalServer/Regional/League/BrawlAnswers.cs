@@ -63,15 +63,23 @@ internal static class BrawlAnswers
         return Show(player);
     }
 
-    /// <summary>The battles that can still be watched. Today has a sum in any case.</summary>
+    /// <summary>
+    /// The battles that can still be watched, and a sum for each day since the first of them: games page back no further than to a day
+    /// that has none.
+    /// </summary>
     [Serves("/WebApi/BrawlService/GetScoreChangeRecord")]
-    private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player) => new()
+    private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player)
     {
-        Records = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl).Select(Show)],
-        DaylyScoreRecords = [.. player.All<BrawlDay>().Where(day => day.Date >= BattleLog.FirstDay(player.Now, player.World.Setting))
-            .Append(new() { Date = player.Now.Date }).DistinctBy(static day => day.Date)
-            .Select(static day => new ChinaLeagueBrawlRebornRecordDesign { Time = $"{day.Date:s}", Score = day.Score })],
-    };
+        DateTime today = player.Now.Date;
+        List<BrawlDay> days = player.All<BrawlDay>().FindAll(day => day.Date >= BattleLog.FirstDay(today, player.World.Setting));
+        int past = days.Select(day => (today - day.Date).Days).Append(0).Max();
+        return new()
+        {
+            Records = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl).Select(Show)],
+            DaylyScoreRecords = [.. Enumerable.Range(0, past + 1).Select(ago => today.AddDays(-ago)).Select(date =>
+                new ChinaLeagueBrawlRebornRecordDesign { Time = $"{date:s}", Score = days.Find(day => day.Date == date)?.Score ?? 0 })],
+        };
+    }
 
     private static ChinaLeagueBrawlPointChangeRecordDesign Show(OvBattle battle) => new()
     {

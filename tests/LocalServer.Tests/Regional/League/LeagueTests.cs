@@ -410,9 +410,12 @@ public sealed class LeagueTests : IDisposable
         // A fifth fight leads into the ranks. Whoever wins no prize there hears of their place, too.
         captain.Finalise(captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle(), OutcomeType.DefenderWon, hp: 0,
             path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
-        captain.Clock.Move(TimeSpan.FromDays(100));
-        // Days are told no longer than their battles.
-        Assert.Equal(1, Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords").GetArrayLength());
+        // Games go from day to day, so those without a fight have a sum, too. Days are told no longer than their battles.
+        foreach ((int days, int told) in new[] { (3, 4), (97, 1) })
+        {
+            captain.Clock.Move(TimeSpan.FromDays(days));
+            Assert.Equal(told, Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords").GetArrayLength());
+        }
         Ask(Matches + "GetMatchInfo");
         Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("you have come in at place"));
     }
