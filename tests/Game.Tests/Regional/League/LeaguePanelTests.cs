@@ -84,7 +84,7 @@ public sealed partial class LeaguePanelTests : IClassFixture<SharedRegion>
             LocalServer.Campaign campaign = owner.All<LocalServer.Campaign>()
                 .Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!;
             campaign.WonArenaIds = [3, 5];
-            campaign.AttackCount = 10;
+            (campaign.AttackCount, campaign.Arcs) = (10, 50);
             return owner.Save(campaign);
         });
         visit.Do(() => LeagueMenus.OpenMyEvent());
@@ -100,6 +100,7 @@ public sealed partial class LeaguePanelTests : IClassFixture<SharedRegion>
         Assert.Contains("season 2", Home.TextOf("currMatchTitleText"));
         Choose("gameChoice", 1);
         Assert.Contains("season 3", Home.TextOf("currMatchTitleText"));
+        Assert.Equal("Regular", Home.TextOf("currentRankName"));
         Choose("gameChoice", 0);
         Assert.Equal((true, "The Long Ladder (season 3)"),
             (Home.TextOf("currMatchTitleText").Contains("season 3"),

@@ -39,7 +39,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     public void ChangeLeagueGameType()
     {
         LoadLeagueSeasonSelectItem();
-        if (IsLadder && Game is { } ladder && ladder.Season != currLeagueSeason) ShowSeason(ladder.Season);
+        if (Game is { } game && game.Season != currLeagueSeason) ShowSeason(game.Season);
         else ShowPage(tabs.Page);
     }
 
