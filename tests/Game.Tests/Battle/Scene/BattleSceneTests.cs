@@ -2,15 +2,18 @@ using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Effects;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
@@ -421,6 +424,25 @@ public sealed class BattleSceneTests
             ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "gameOverButton"]),
             pressed.Keys.ToHashSet());
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_flak_turret_shows_its_reach_for_as_long_as_it_is_chosen()
+    {
+        Bench game = Player.AtHome(shipLevel: 5, room: RoomType.AntiCraft).PlayAboard();
+        game.GoToBattle();
+        game.RunUntilFight();
+        BattleSceneUIManager display = game.Stage.Find<BattleSceneUIManager>()!;
+        RoomBattleEntity turret = display.uiShipEntity.battleRooms.First(static room => room is AntiCraftRoomEntity);
+        foreach (Action<RoomBattleEntity> choose in new[] { display.PowerPressed, display.RoomMouseEvent, display.AimButtonClicked })
+        {
+            game.Do(() => choose(turret));
+            Assert.True(IsReachShown());
+            game.Do(display.SpacePressed);
+            Assert.False(IsReachShown());
+        }
+
+        bool IsReachShown() => game.Stage.FindAll<CircleTarget>().Any(static circle => circle.Object.IsShown);
     }
 
     private static void MeetGiant(Player player) =>

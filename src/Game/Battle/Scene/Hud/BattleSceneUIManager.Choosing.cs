@@ -59,7 +59,8 @@ public sealed partial class BattleSceneUIManager
         if (SelectedMember is { } member && member.CurrentRoom != room) RoomSelected(null);
         RoomPressed(room);
         Send(room);
-        if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
+        // What can be chosen shows its reach for as long as it is.
+        if (room.RoomDesign.RoomType == RoomType.AntiCraft && !CanBeChosen(room)) room.Figure?.ToggleRangeMarker();
     }
 
     /// <summary>What the pointer does on somebody of either ship's crew.</summary>
@@ -108,7 +109,6 @@ public sealed partial class BattleSceneUIManager
         if (room == currentSelectedRoomEntity || room.Hp <= 0 || room.PauseCount >= 1) return;
         RoomSelected(room, fromControl: true);
         isChosenForPower = true;
-        if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
     /// <summary>The aim or the key of a control. A weapon is aimed, however it was chosen before, and sees the enemy.</summary>
@@ -131,8 +131,7 @@ public sealed partial class BattleSceneUIManager
     public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
     {
         ShowChoice(currentSelectedRoomEntity, isChosen: false);
-        bool isChoice = room != currentSelectedRoomEntity && room != null
-            && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
+        bool isChoice = room != currentSelectedRoomEntity && room != null && CanBeChosen(room);
         currentSelectedRoomEntity = isChoice ? room : null;
         aimed = null;
         isChosenForPower = false;
@@ -162,6 +161,8 @@ public sealed partial class BattleSceneUIManager
         weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
     }
 
+    private bool CanBeChosen(RoomBattleEntity room) => IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity);
+
     /// <summary>The chosen weapon aims at the room, or the room itself is chosen.</summary>
     private void RoomPressed(RoomBattleEntity room)
     {
@@ -183,5 +184,6 @@ public sealed partial class BattleSceneUIManager
     private static void ShowChoice(RoomBattleEntity? room, bool isChosen)
     {
         if (room?.Figure is { roomTargetingOverlay: { } frame } && frame.Exists()) frame.Active = isChosen;
+        if (room?.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(isChosen);
     }
 }
