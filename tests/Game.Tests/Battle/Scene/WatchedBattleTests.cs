@@ -93,6 +93,11 @@ public sealed class WatchedBattleTests
             end == visit.Ask(() => FightCause.Of(BattleManager.Instance.currentBattleReport, My.Ship.ShipId,
                 hasWon: frames.Outcome == OutcomeType.AttackerWon)));
 
+        // Below the banner stand those whose end it is.
+        BattleEnd shown = visit.Game.Stage.Find<ResultPanel>()!.Subject;
+        Assert.Equal([visit.Ask(static () => My.Ship.ShipId)],
+            shown.Survivors.Concat(shown.Fallen).Select(static member => member.ShipId).Distinct());
+
         // It can be watched once more from there.
         visit.Game.Click("replayRestartButton");
         BattleFrameController again = Begin(visit.Game, frames);

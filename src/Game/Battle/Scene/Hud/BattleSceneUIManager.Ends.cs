@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
@@ -29,8 +30,13 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Null until the battle is decided. Nothing of it is booked yet.</summary>
     private BattleEnd? end;
 
-    /// <summary>Who has fought on the player's side: those with a post, who are the player's own.</summary>
-    private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
+    /// <summary>
+    /// The ship whose end is told: the player's own, and of others the attacker, also when the captain who was attacked has shared it.
+    /// </summary>
+    private ShipBattleEntity Hero => defender.IsOwn ? defender : attacker;
+
+    /// <summary>Who has fought on that side: those with a post, who are its captain's own.</summary>
+    private IEnumerable<CharacterEntity> Fighters => Hero.characterEntities.Where(static member => member is CharacterBattleEntity
     {
         CurrentRoom: not null, Character: { IsBorrowedCrew: false, IsAvailable: true, CharacterDesign: { } design },
     } && design.HasFlag(CharacterDesignFlagType.IsCrew));
@@ -91,8 +97,7 @@ public sealed partial class BattleSceneUIManager
             ? (defender.IsOwn ? "They tried to escape, and lost the fight with it."
                 : "The escape failed, and the fight was lost with it.").Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
-            // Whoever shares a battle shows it from their side. That may have been the other one.
-            : FightCause.Of(BattleManager.Instance.currentBattleReport, (defender.IsOwn ? defender : attacker).OvShip!.ShipId,
+            : FightCause.Of(BattleManager.Instance.currentBattleReport, Hero.OvShip!.ShipId,
                 hasWon: outcome == (defender.IsOwn ? OutcomeType.DefenderWon : OutcomeType.AttackerWon),
                 couldAim: !IsLeftAlone)?.Translate();
     }
