@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Ship.Figures;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
 namespace Orvane.Game.Battle.Scene.Report;
@@ -14,6 +16,9 @@ public sealed class ShipReportUI : Component
     {
         shipReportTitleText.Value = "{0} Report".Translate(shipReport.shipName.WithoutMarks());
         shipPicture.SetPicture(Lookups.Current.Find<ShipDesign>(shipReport.shipDesignId)?.ExteriorSprite);
+        ShipPaint paint = new();
+        paint.Apply(BattleManager.Instance.currentBattle?.GetBattleShipForID(shipReport.shipId));
+        shipPicture.Material = paint.Hull;
         shipReportInfoText.Value = ShipReportLines.Headline(shipReport);
         lines = shipLines;
         ShowLines();

@@ -1,7 +1,9 @@
 using Orvane.Game.Battle.Scene.Report;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Visuals.Core;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
@@ -74,6 +76,27 @@ public sealed class BattleReportTests
 
         SubReportUI[] Rows() => [.. game.Stage.Find<ShipReportUI>()!.Object.GetAllBelow<SubReportUI>()
             .Where(static row => row.Object.IsShown)];
+    }
+
+    [Fact]
+    public void Each_ship_stands_there_in_its_own_paint()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Do(static () =>
+        {
+            OvBattle battle = new()
+            {
+                AttackingShipId = 1,
+                AttackingOvShip = new() { ShipId = 1, HueValue = 0.25f },
+                DefendingShipId = 2,
+                DefendingOvShip = new() { ShipId = 2, HueValue = 0.5f },
+            };
+            BattleManager.Instance.currentBattle = battle;
+            BattleReportUI.Open(new KeptReport(new(battle)));
+        });
+        game.Run(0.1f);
+        Assert.Equal([0.25f, 0.5f], game.Stage.FindAll<Image>().Where(static image => image.Object.Name == "shipPicture")
+            .Select(static image => image.Material?.Number(ShaderController.HueRange)).Order());
     }
 
     [Fact]
