@@ -116,8 +116,10 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
 
     private void ShowChallengeResults()
     {
-        challengeResultsPanel.Active = Subject.Battle.ChallengeDesign != null;
-        if (Subject.Battle.ChallengeDesign is not { } challenge) return;
+        // An old battle doesn't know how its captain stood then.
+        ChallengeDesign? challenge = Subject.IsReplay ? null : Subject.Battle.ChallengeDesign;
+        challengeResultsPanel.Active = challenge != null;
+        if (challenge == null) return;
         Follow(static () => My.User.ChallengeWins,
             wins => challengeResultsWinText.Value = $"{wins}/{challenge.ChallengeScoringArgument}");
         Follow(static () => My.User.ChallengeLosses,

@@ -193,6 +193,21 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
     }
 
+    [Fact]
+    public void Whoever_watches_a_friends_challenge_reads_nothing_of_their_own()
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(static () =>
+        {
+            OvBattle battle = new() { ChallengeDesignId = Lookups.Current.ListOf<ChallengeDesign>()[0].ChallengeDesignId };
+            new BattleEnd(battle, OutcomeType.AttackerRetreated, IsReplay: true, null).Show();
+        });
+        game.Run(3);
+        Assert.False(game.IsShown("challengeResultsPanel"));
+        game.Click("gameOverButton");
+        game.Run(1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
