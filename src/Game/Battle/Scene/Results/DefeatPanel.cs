@@ -17,7 +17,7 @@ public sealed class DefeatPanel : ResultPanel
     protected override string? Message => base.Message ?? (IsLostMission ? CallOfMission() : Subject.Cause) ?? Subject.Outcome switch
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
-        OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
+        OutcomeType.AttackerRetreated => (Subject.Battle.IsOwnAttack ? "You got away." : "They got away.").Translate(),
         _ when Subject.Battle.BattleType == BattleType.NewLeague =>
             (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
         _ => losses.Length == 0 && Subject.Battle.ChallengeDesignId == 0 ? "Nothing is lost but the battle.".Translate() : null,

@@ -203,6 +203,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
             new BattleEnd(battle, OutcomeType.AttackerRetreated, IsReplay: true, null).Show();
         });
         game.Run(3);
+        Assert.Equal("They got away.", game.TextOf("messageText"));
         Assert.False(game.IsShown("challengeResultsPanel"));
         game.Click("gameOverButton");
         game.Run(1);
