@@ -30,8 +30,8 @@ public sealed class VictoryPanel : ResultPanel
 
     private static bool IsMember => My.User.IsVIP;
 
-    /// <summary>An old battle tells what its attacker's crew have learned then.</summary>
-    private int Experience => BattleSpoils.ExperienceFor(
+    /// <summary>An old battle tells what its attacker's crew have learned then. Whoever was attacked has learned nothing.</summary>
+    private int Experience => Subject.IsDefender ? 0 : BattleSpoils.ExperienceFor(
         Subject.IsReplay && Subject.Battle.AttackingOvUser is { } attacker ? attacker : My.User, Subject.Battle, Subject.Outcome);
 
     /// <summary>Whoever watches an old battle gets nothing for it.</summary>

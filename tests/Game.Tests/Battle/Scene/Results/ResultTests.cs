@@ -209,6 +209,25 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
     }
 
+    /// <summary>In the highest league a defeat has the panel of a victory.</summary>
+    [Fact]
+    public void Whoever_was_beaten_at_home_has_not_learned_what_the_attackers_have()
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(static () =>
+        {
+            OvBattle battle = new()
+            {
+                DefendingShipId = My.Ship.ShipId, LeagueType = LeagueType.Legendary, AttackerWinRewardsString = "xp:300",
+            };
+            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: true, null).Show();
+        });
+        game.Run(3);
+        Assert.EndsWith("+0", game.TextOf("ExpText"), StringComparison.Ordinal);
+        game.Click("gameOverButton");
+        game.Run(1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
