@@ -108,12 +108,8 @@ internal sealed class MissionVisit
             // Where nobody answers, the choice itself leads on.
             if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.StoryScene) || game.IsShown("VictoryPanel(Clone)")) return [];
             StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
-            if (choices.Length > 0 && game.Stage.Find<StoryTeller>() is { IsTelling: true } teller)
-            {
-                // What is said to a vote is read while another one can still be cast.
-                game.Do(teller.Tap);
-                continue;
-            }
+            Assert.False(choices.Length > 0 && game.Stage.Find<StoryTeller>() is { IsTelling: true },
+                "Choices take the taps of whoever listens.");
             if (choices.Length > 0)
                 return game.Ask<int[]>(() =>
                     [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString))

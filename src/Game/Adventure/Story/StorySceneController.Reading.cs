@@ -30,10 +30,10 @@ public sealed partial class StorySceneController
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
-    /// <param name="keepsChoices">The player can still choose, and come back to them.</param>
+    /// <param name="keepsChoices">The player can come back to what they have chosen from.</param>
     private void StartMissionStory(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false, bool fades = true)
     {
-        storySelectionPanel.Active = keepsChoices;
+        storySelectionPanel.Active = false;
         if (!waits && !keepsChoices) FillChoices([]);
         displayMissionEventId = 0;
         // The results take the place of what was said to the vote.
