@@ -88,6 +88,8 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         yield return Yielders.Pictures(Stage);
         transitionBlocker.Active = false;
         yield return Zoom(Nearest, galaxyMapInitialFOV);
+        // A star chosen during the flight was placed for another distance.
+        GalaxySceneView.Instance?.MakeRoom();
         camera.Depth = Home.CameraDepth;
         End();
     }

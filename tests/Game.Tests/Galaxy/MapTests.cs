@@ -885,6 +885,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_chosen_star_stands_beside_the_list_on_each_visit()
+    {
+        Bench game = player.OpenMap();
+        game.ClickThrough("missionListButton");
+        float place = PlaceOfStar();
+        game.ClickThrough("returnToShipButton", "mapButton");
+        game.Run(1);
+        Assert.Equal(place, PlaceOfStar(), 1f);
+
+        static float PlaceOfStar() => Hands.MiddleOf(Map.view.ChosenStar!.Object).X;
+    }
+
+    [Fact]
     public void The_tasks_button_of_the_map_opens_the_ladder_on_the_page_that_home_has_chosen()
     {
         Bench game = player.OpenMap();
