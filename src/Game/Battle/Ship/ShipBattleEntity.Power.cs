@@ -21,6 +21,9 @@ public sealed partial class ShipBattleEntity
         }
     }
 
+    /// <summary>Free power that the player has taken from rooms, and may be about to give to others.</summary>
+    [NoSync] public int PowerInHand { get; set; }
+
     public override int TotalPowerGenerated
     {
         get => _totalPowerGenerated;
@@ -68,6 +71,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>One unit after the other, from whoever has the most then. It is lost, not free.</summary>
     public void RetrievePowerFromRooms(int energy)
     {
+        PowerInHand = 0;
         for (; energy > 0; energy--)
         {
             RoomBattleEntity? richest = null;

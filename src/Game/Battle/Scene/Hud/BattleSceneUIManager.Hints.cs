@@ -26,14 +26,14 @@ public sealed partial class BattleSceneUIManager
         : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone"
         : Unpowered != null ? "{0}: repaired, but without power. CLICK on its +" : null;
 
-    /// <summary>Whoever has moved power by hand gives it to what was repaired, too: the ship's orders about power count no more.</summary>
+    /// <summary>Once the player has moved power, orders about it count no more, and not every room takes some back by itself.</summary>
     private RoomBattleEntity? Unpowered
     {
         get
         {
             if (!MayCommand || !Frames.battleRunning || !uiShipEntity.IsManualPower) return null;
             foreach (RoomBattleEntity room in uiShipEntity.battleRooms)
-                if (room is { AssignedPower: 0, IsManualPower: false, Room.TotalDamage: > 0 } && CanTakePower(room))
+                if (room is { AssignedPower: 0, IsManualPower: false, IsRecovering: false, Room.TotalDamage: > 0 } && CanTakePower(room))
                     return room;
             return null;
         }

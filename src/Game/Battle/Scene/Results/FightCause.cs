@@ -41,7 +41,7 @@ public static class FightCause
             "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
         // Once a captain has moved some, orders about power rest.
         (static (lost, won, frames) => HasUnpoweredWeapon(lost, frames) && !HasUnpoweredWeapon(won, frames) && lost.hasMovedPower,
-            "One of your weapons had no power for long. Give it some in the fight, and again after each repair.",
+            "One of your weapons had no power for long. Give it some in the fight.",
             "One of their weapons had no power for long."),
         (static (lost, won, frames) => HasUnpoweredWeapon(lost, frames) && !HasUnpoweredWeapon(won, frames),
             "One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.",

@@ -11,6 +11,9 @@ public partial class RoomBattleEntity
     /// <summary>The power that the player has given it.</summary>
     [Sync] private int targetEnergy;
 
+    /// <summary>The power that orders have given it, though it may have lost some since.</summary>
+    [NoSync] private int orderedPower;
+
     [Sync] protected bool isWorking = true;
 
     /// <summary>The room's action is under way; its power can't be changed meanwhile.</summary>
@@ -23,6 +26,13 @@ public partial class RoomBattleEntity
 
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
+
+    /// <summary>
+    /// Once the player has moved power, a room that has lost some takes it back: up to what they gave it, or to what orders gave it before.
+    /// </summary>
+    public bool IsRecovering => ShipBattleEntity is { IsManualPower: true } ship && AvailableSystemPower > AssignedPower && (IsManualPower
+        ? targetEnergy > AssignedPower && ship.TotalPowerAvailable > 0
+        : orderedPower > AssignedPower && ship.TotalPowerAvailable > ship.PowerInHand);
 
     /// <summary>As much of the design's capacity as the room has power for.</summary>
     protected double PoweredCapacity =>
@@ -51,6 +61,7 @@ public partial class RoomBattleEntity
             AssignPower(wanted);
         }
         targetEnergy = AssignedPower;
+        ship.PowerInHand = Math.Max(0, ship.PowerInHand + before - targetEnergy);
         if (targetEnergy != before) Battle.View.Sound($"energy{targetEnergy}", this);
     }
 
@@ -85,11 +96,10 @@ public partial class RoomBattleEntity
         hasActivated = false;
     }
 
-    /// <summary>A room that has lost power climbs back to what the player wanted, one unit a frame.</summary>
+    /// <summary>One unit a frame.</summary>
     private void RecoverManualEnergy()
     {
-        if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { } ship)
-            AssignPower(AssignedPower + ship.AcquireForPower(1));
+        if (IsRecovering) AssignPower(AssignedPower + ShipBattleEntity!.AcquireForPower(1));
     }
 
     private void EnergyActionChoose()
@@ -114,11 +124,16 @@ public partial class RoomBattleEntity
             ActionTypeParameterRelativity.Relative => Math.Max(0, has + value),
             _ => has,
         };
-        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has));
+        if (wanted > has)
+        {
+            AssignPower(has + ship.AcquireForPower(wanted - has));
+            orderedPower = Math.Max(orderedPower, AssignedPower);
+        }
         else if (wanted < has)
         {
             AssignPower(wanted);
             ship.ReleasePower(has - wanted);
+            orderedPower = wanted;
         }
         return true;
     }

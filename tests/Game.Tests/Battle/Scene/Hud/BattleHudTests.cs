@@ -157,16 +157,19 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         }
     }
 
-    /// <summary>By then no order gives it any.</summary>
+    /// <summary>What they have taken from another room is theirs to give.</summary>
     [Fact]
     public void A_repaired_weapon_without_power_asks_for_some_once_the_player_has_moved_power()
     {
         PlayFrames(5);
         WeaponUI engine = Control(static room => room.RoomDesign.RoomType == RoomType.Engine);
         RoomBattleEntity weapon = Control(static room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget)).Room!;
+        game.Do(() =>
+        {
+            weapon.ReceiveDamage((int)weapon.Hp);
+            weapon.ShipBattleEntity!.AcquireForPower(int.MaxValue);
+        });
         game.Click($"{engine.Object.Name}/less");
-        PlayFrames(2);
-        game.Do(() => weapon.ReceiveDamage((int)weapon.Hp));
         PlayFrames(2);
         Assert.False(game.IsShown("aimHint"));
         game.Do(() => weapon.RepairRoom((int)weapon.MaxHp));

@@ -112,7 +112,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         // Whoever has only aimed has left power to the orders.
         Expect("One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.", null);
         own.hasMovedPower = true;
-        Expect("One of your weapons had no power for long. Give it some in the fight, and again after each repair.", null);
+        Expect("One of your weapons had no power for long. Give it some in the fight.", null);
         own.roomReports[1].unpoweredFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");

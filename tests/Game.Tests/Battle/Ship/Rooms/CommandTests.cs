@@ -83,7 +83,7 @@ public sealed class CommandTests
     }
 
     [Fact]
-    public void Once_the_player_moves_power_no_room_takes_any_by_itself()
+    public void What_the_player_takes_from_a_room_waits_until_they_give_it_to_another()
     {
         (BattleFrameController fight, WeaponRoomEntity gun) =
             BattleWith<WeaponRoomEntity>(static room => room.AvailableSystemPower > 1 && SystemsOf(room.ShipBattleEntity!).Length > 1);

@@ -77,21 +77,23 @@ public sealed class DamageTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_repaired_room_takes_back_the_power_that_the_player_has_given_it(bool isGiven)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void A_repaired_room_takes_back_its_power_whichever_room_the_player_has_given_some(bool isGiven, bool isHitBefore)
     {
         fight.RunTo(50);
         RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room => room.AssignedPower > 0)];
         RoomBattleEntity room = rooms[0], told = isGiven ? room : rooms[1];
         int had = room.AssignedPower;
+        if (isHitBefore) room.ReceiveDamage((int)room.Hp);
         fight.AddCommand(told, null, BattleCommandType.SetPower, told.AssignedPower, manual: true, updateServer: false);
         fight.RunTo(fight.currentFrame + 2);
         room.ReceiveDamage((int)room.Hp);
         Assert.Equal(0, room.AssignedPower);
         room.RepairRoom((int)room.MaxHp);
         fight.RunTo(fight.currentFrame + had + 1);
-        Assert.Equal(isGiven ? had : 0, room.AssignedPower);
+        Assert.Equal(had, room.AssignedPower);
     }
 
     [Fact]
