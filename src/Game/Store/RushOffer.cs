@@ -16,8 +16,11 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
     /// <summary>The price stands on the button, in place of a yes.</summary>
     public bool IsPriced { get; init; }
 
-    private OvResourceGroup Price =>
-        (IsUpkeep ? Prices.OfUpkeepTime(Left()) : Prices.GetSpeedUpCostWithConstructionTime(Left())).ToRidudivObject();
+    /// <summary>The price where other waits end with the longest.</summary>
+    public Func<int>? OfAll { get; init; }
+
+    private OvResourceGroup Price => (OfAll?.Invoke()
+        ?? (IsUpkeep ? Prices.OfUpkeepTime(Left()) : Prices.GetSpeedUpCostWithConstructionTime(Left()))).ToRidudivObject();
 
     /// <summary>Asks, unless the last minutes are free. Charges are asked about also where nobody pays for them.</summary>
     /// <param name="rush">Hears the price that the player has agreed to and can pay.</param>

@@ -24,9 +24,11 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) => HomeRooms.FirstOrDefault(room => room.Id == roomId);
     public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) => characterEntities.Find(member => member.Id == characterId);
 
-    /// <summary>Only rooms that are being built count.</summary>
-    public RoomMainEntity? GetRoomWithShortestConstructionTime() =>
-        HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
+    /// <summary>What is being built, the next to be ready first.</summary>
+    public IEnumerable<RoomMainEntity> Sites => HomeRooms.Where(static room => room.Room!.ConstructionTimeRemaining > 0)
+        .OrderBy(static room => room.Room!.ConstructionTimeRemaining);
+
+    public RoomMainEntity? GetRoomWithShortestConstructionTime() => Sites.FirstOrDefault();
 
     /// <summary>Shows what the rooms have made.</summary>
     public void InitializeRoomCollectibles()

@@ -23,10 +23,15 @@ public static class RoomWorks
         goal.MinShipLevel <= ship.ShipDesign?.ShipLevel || Lookups.Current.Of(ship).CurrentUser?.UserType == UserType.Mission;
 
     /// <summary>Somebody can begin with a room. How many are built at once is a matter of research.</summary>
-    public static bool HasFreeBuilder(OvShip ship)
+    public static bool HasFreeBuilder(OvShip ship) => InTheWay(ship) < 1;
+
+    /// <summary>
+    /// How many works have to end before that. New looks are begun also while everybody is at work, so it may be more than one.
+    /// </summary>
+    public static int InTheWay(OvShip ship)
     {
         Lookups game = Lookups.Current.Of(ship);
-        return ship.TotalRoomsUnderConstruction < game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
+        return ship.TotalRoomsUnderConstruction + 1 - game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
     }
 
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>

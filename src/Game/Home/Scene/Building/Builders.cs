@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Social.Fleet;
@@ -39,30 +40,36 @@ public static class Builders
     /// </summary>
     public static void WhenFree(Component asker, RoomPrice price, Action begin)
     {
-        if (RoomWorks.HasFreeBuilder(My.Ship)
-            || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
+        OvRoom[] ending = [.. Sites.Take(RoomWorks.InTheWay(My.Ship)).Select(static site => site.Room!)];
+        if (ending.Length == 0)
         {
             price.Raise(asker, begin);
             return;
         }
-        new RushOffer(() => record.ConstructionTimeRemaining, rush =>
+        new RushOffer(() => ending[^1].ConstructionTimeRemaining, rush =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
-                .Translate(rush.quantity, rush.GetRewardName(), record.NameWhenReady))
-            .Ask("Construction Limit Reached".Translate(), rush =>
-            {
-                if (FleetRights.Allow(HelmDeed.RushRooms)) (price + new RoomPrice(0, 0, 0, rush.quantity)).Raise(asker, Rush);
-            });
+                .Translate(rush.quantity, rush.GetRewardName(), string.Join(", ", ending.Select(static record => record.NameWhenReady))))
+        {
+            OfAll = () => ending.Sum(RushPrice),
+        }.Ask("Construction Limit Reached".Translate(), rush =>
+        {
+            if (FleetRights.Allow(HelmDeed.RushRooms)) (price + new RoomPrice(0, 0, 0, rush.quantity)).Raise(asker, Rush);
+        });
 
         void Rush()
         {
-            // The work has gone on while the player bought what was missing.
-            if (RoomWorks.HasFreeBuilder(My.Ship)) begin();
-            else RoomManager.Instance.ConfirmNewBuildRushRoom(next,
-                Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject(), () =>
+            // The work has gone on while the player bought what was missing. At the starbase others may have begun something else.
+            if (!RoomWorks.HasFreeBuilder(My.Ship) && Sites.FirstOrDefault(site => ending.Contains(site.Room)) is { Room: { } record } next)
+                RoomManager.Instance.ConfirmNewBuildRushRoom(next, RushPrice(record).ToRidudivObject(), () =>
                 {
                     RoomWorksite.RemindOfRoom(record);
-                    begin();
+                    Rush();
                 });
+            else WhenFree(asker, price, begin);
         }
     }
+
+    private static IEnumerable<RoomMainEntity> Sites => MainSceneController.Instance?.playerShipEntity?.Sites ?? [];
+
+    private static int RushPrice(OvRoom site) => Prices.GetSpeedUpCostWithConstructionTime(site.ConstructionTimeRemaining);
 }

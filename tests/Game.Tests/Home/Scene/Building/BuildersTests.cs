@@ -22,7 +22,7 @@ public sealed class BuildersTests
 
     private readonly HomeVisit visit = new(minerals: 0, prepare: static player => player.See(static own =>
     {
-        foreach (OvMainRoom room in own.All<OvMainRoom>().Where(static room => room.RoomDesign!.ConstructionTime > 10 * Minute).Take(6))
+        foreach (OvMainRoom room in own.All<OvMainRoom>().Where(static room => room.RoomDesign!.ConstructionTime > 10 * Minute).Take(2))
         {
             RoomWorks.Begin(room, room.RoomDesign!, own.Now);
             own.Save(room);
@@ -75,6 +75,30 @@ public sealed class BuildersTests
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
         // Nobody hears of its end hours later.
         visit.Do(() => Assert.DoesNotContain((NotificationType.UpgradeRoom, next.RoomId), Reminders));
+    }
+
+    /// <summary>New looks are begun also while everybody is at work.</summary>
+    [Fact]
+    public void Whoever_has_begun_more_than_the_limit_reads_of_all_that_has_to_end_before_they_pay_and_then_builds()
+    {
+        int before = visit.Ridudiv;
+        bool hasBegun = false;
+        visit.Do(() =>
+        {
+            OvMainRoom dressed = My.Ship.OvMainRooms
+                .First(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.ConstructionTime: > 10 * Minute });
+            RoomWorks.Begin(dressed, dressed.RoomDesign!, My.Now);
+            visit.Player.Save(dressed);
+            Builders.WhenFree(visit.Home, default, () => hasBegun = visit.Player.See(static own => RoomWorks.HasFreeBuilder(own.Ship)));
+        });
+        visit.Game.Run(1);
+        OvRoom[] ending = visit.Ask(() => visit.Home.playerShipEntity!.Sites.Select(static site => site.Room!).Take(2).ToArray());
+        int price = visit.Ask(() => ending.Sum(static site => Prices.GetSpeedUpCostWithConstructionTime(site.ConstructionTimeRemaining)));
+        Assert.EndsWith($"spend {price} Ridudiv to complete the construction of {ending[0].NameWhenReady}, {ending[1].NameWhenReady}?",
+            visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Settle(1);
+        Assert.Equal((true, before - price, before - price), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
     }
 
     [Fact]
