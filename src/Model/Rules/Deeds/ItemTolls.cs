@@ -84,8 +84,8 @@ public static class ItemTolls
         Array.Find(ship.Characters, member => member.IsWearingItem(piece.ItemId));
 
     /// <summary>
-    /// Nobody takes an offer on the market back. For something rare, the most that a small ship may ask in gas or minerals is next to
-    /// nothing.
+    /// Nobody takes an offer on the market back, also when a digit was missing. For something rare, the most that a small ship may ask in
+    /// gas or minerals is next to nothing.
     /// </summary>
     public static Toll Offer(OvUser seller, ItemDesign goods, int quantity, CurrencyType currency, int price)
     {
@@ -95,7 +95,7 @@ public static class ItemTolls
             Comes = price < 1 ? null : Lookups.Current.Translate("You get {0} for it after the tax.",
                 CurrencyNames.List(new OvResourceGroup(currency,
                     MarketRules.AfterTax(price, MarketRules.Tax(seller, Lookups.Current.CurrentTime))))),
-            Wasted = currency == CurrencyType.Ridudiv || MarketRules.InRidudiv(currency, price) >= worth / 2 ? null
+            Wasted = price < 1 || MarketRules.InRidudiv(currency, price) >= worth / 2 ? null
                 : Lookups.Current.Translate("What you offer is worth {0}.",
                     CurrencyNames.List(new OvResourceGroup(CurrencyType.Ridudiv, worth))),
             Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),

@@ -96,8 +96,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
         })
             button.Interactable = type != wanted && HighestPrice(type) > 0;
         bool isExchanged = (wanted == CurrencyType.Ridudiv) != (saleType == CurrencyType.Ridudiv);
-        // Whoever asks for the most that they may would ask for more.
-        if (isExchanged && isTyped && salePrice < MaxMarketPriceCap) worth = MarketRules.InRidudiv(saleType, salePrice) / Pieces;
+        if (isExchanged && isTyped) worth = MarketRules.InRidudiv(saleType, salePrice) / Pieces;
         saleType = wanted;
         if (isExchanged)
         {

@@ -121,6 +121,15 @@ public sealed class MarketTests
         Assert.Equal("12,345", visit.Game.TextOf("priceText"));
         visit.Game.Click("digit6");
         Assert.Equal("41,250", visit.Game.TextOf("priceText"));
+        // That it is the most that may be asked takes nothing from it.
+        foreach ((string button, string price) in new[]
+        {
+            ("ridudivPriceButton", "82"), ("mineralPriceButton", "41,250"), ("ridudivPriceButton", "82"),
+        })
+        {
+            visit.Game.Click(button);
+            Assert.Equal(price, visit.Game.TextOf("priceText"));
+        }
     }
 
     [Fact]
@@ -155,17 +164,25 @@ public sealed class MarketTests
         int one = int.Parse(visit.Game.TextOf("priceText"), CultureInfo.InvariantCulture);
         visit.Game.Click("gasPriceButton");
         Assert.Equal(("6,250", true), (visit.Game.TextOf("priceText"), visit.Game.TextOf("priceTitleText").Contains("6,250 at most")));
-        visit.Game.Press(Key.Digit9);
-        visit.Game.Click("confirmButton");
-        visit.Game.Run(1);
-        Assert.Contains($"worth {one} Ridudiv", visit.Game.TextOf("OptionPanel(Clone)/content"));
-        visit.Game.ClickThrough("OptionPanel(Clone)/noButton");
+        Assert.Contains($"worth {one} Ridudiv", Question());
         visit.Game.Click("moreButton");
         visit.Game.Click("ridudivPriceButton");
         Assert.Equal($"{2 * one}", visit.Game.TextOf("priceText"));
         Assert.DoesNotContain("neighbors", visit.Game.TextOf("disclaimerText"));
+        Assert.DoesNotContain("worth", Question());
+        visit.Game.Click("deleteDigitButton");
+        Assert.Contains($"worth {2 * one} Ridudiv", Question());
         foreach (char digit in "999") visit.Game.Click($"digit{digit}");
         Assert.Contains($">{2 * one}<", visit.Game.TextOf("disclaimerText"));
+
+        string Question()
+        {
+            visit.Game.Click("confirmButton");
+            visit.Game.Run(1);
+            string question = visit.Game.TextOf("OptionPanel(Clone)/content");
+            visit.Game.ClickThrough("OptionPanel(Clone)/noButton");
+            return question;
+        }
     }
 
     [Fact]
