@@ -60,7 +60,8 @@ public sealed partial class RoomShopMenuPanel
         if (!upgrading && RoomSites.BestFor(My.Ship, upgrade.Next) == null) return Builders.WhyNowhere(upgrade.Next);
         // It helps from afar, without the ship's power.
         if (upgrade.Next.RoomType == RoomType.StationMissile) return "";
-        if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From)) return "Gets no power in battle.".Translate();
+        if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From))
+            return (My.Purse.IsOfFleet ? "Gets no power in battle." : "Gets power in battle only by hand.").Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;
         return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left)

@@ -104,6 +104,15 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Whoever_buys_more_than_the_reactor_feeds_reads_that_power_comes_by_hand()
+    {
+        HomeVisit visit = new(shipLevel: 2, prepare: static player =>
+            player.Do(static own => own.Delete(own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Laser))));
+        Open(visit, "shopButton", "weaponsMenuButton");
+        Assert.Equal("Gets power in battle only by hand.", visit.Game.TextOf("warningText"));
+    }
+
+    [Fact]
     public void A_hull_tells_what_it_asks_for()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000, prepare: static player => player.HasOwnTables = true);
