@@ -161,6 +161,21 @@ public sealed class GroundSceneTests
         Assert.Equal(1, figure.defendShield.Box.Scale.X);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void Only_whoever_burns_stands_in_flames_after_their_turn(double damage)
+    {
+        Bench game = Begin(player);
+        CharacterAdventureEntity member = game.Ask(static () => EasyFight.Crew.First());
+        game.Do(() =>
+        {
+            member.AddAbilityModifier(new() { speedModifier = 2, damageReceived = damage, turnsLeft = 3 });
+            member.TurnEnd();
+        });
+        Assert.Equal(damage > 0, game.IsShown($"{member.Object!.Name}FireWalkBurn"));
+    }
+
     [Fact]
     public void Both_cards_wait_for_somebody_until_the_first_turn()
     {

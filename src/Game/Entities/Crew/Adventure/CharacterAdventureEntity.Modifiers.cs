@@ -68,7 +68,7 @@ public sealed partial class CharacterAdventureEntity
 
     private void TakeBurnDamage(double damage)
     {
-        if (!IsAlive) return;
+        if (!IsAlive || damage <= 0) return;
         Hp -= damage;
         AdventureFigure?.ShowBurn();
     }
