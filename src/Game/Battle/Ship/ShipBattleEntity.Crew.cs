@@ -78,7 +78,7 @@ public sealed partial class ShipBattleEntity
             character.React(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Extinguish, room);
         }
-        else if (room.Hp < room.MaxHp)
+        else if (room.Hp < room.MaxHp && !room.IsDisabled)
         {
             double broken = room.Hp;
             room.RepairRoom(record.Repair);

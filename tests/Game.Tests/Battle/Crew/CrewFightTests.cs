@@ -105,6 +105,22 @@ public sealed class CrewFightTests
     }
 
     [Fact]
+    public void Crew_put_out_the_fire_in_a_room_that_is_torn_open_and_then_rest()
+    {
+        BattleFrameController fight = Exhibition.Begin();
+        CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.MaxHp > 0);
+        RoomBattleEntity room = member.CurrentRoom!;
+        room.AffectedByBreach(0);
+        room.BurningCount = 1;
+        member.Character!.GainTempStats(EnhancementType.Stamina, 10);
+        member.Stamina = 0;
+        member.ShipBattleEntity!.CharacterDoAction(member);
+        Assert.Equal((true, 0), (room.BurningCount < 1, member.Stamina));
+        member.ShipBattleEntity.CharacterDoAction(member);
+        Assert.True(member.Stamina > 0);
+    }
+
+    [Fact]
     public void A_captain_stays_at_the_gun_that_has_been_mended_until_the_hull_is_nearly_lost()
     {
         BattleFrameController fight = fights.Begin(fights.Draw(3, 5));

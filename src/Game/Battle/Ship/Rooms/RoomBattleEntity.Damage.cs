@@ -104,7 +104,7 @@ public partial class RoomBattleEntity
     /// <summary>The room works again, and so does what depends on it.</summary>
     public virtual void Respawned() => DestroyRoom(false);
 
-    /// <summary>Nothing can repair it for so many frames, or for the rest of the battle.</summary>
+    /// <summary>Nothing can repair it for the rest of the battle, however short the breach.</summary>
     public virtual void AffectedByBreach(int breachDuration)
     {
         // Hit points are hundredths already, so this is far more than the room has. The room's record counts all of it as damage.
