@@ -39,6 +39,8 @@ public partial class RoomBattleEntity
         if (BurningCount > 0 && Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0) FireDamage();
         BurningCount = Math.Max(BurningCount - 1, 0);
         if (PoisonCount > 0) PoisonCount--;
+        // A lift shares its report with a room, too.
+        if (IsPaused && this is not LiftBattleEntity) Room.RoomReport?.empDuration += 1;
         if (Room.constructing) Room.RoomReport?.restingFrames += 1;
         else if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
         else if (IsEmpty) Room.RoomReport?.emptyFrames += 1;

@@ -26,7 +26,6 @@ public partial class RoomBattleEntity
         int length = CalculateEMPDamage(empLength, checkCap);
         PauseCount = length;
         ModulesEMP(length);
-        Room.RoomReport?.empDuration += length;
     }
 
     public void TakeBurningLength(int fireLength, bool checkCap)

@@ -46,6 +46,20 @@ public sealed class DamageTests
     }
 
     [Fact]
+    public void The_report_counts_the_frames_for_which_pulses_stopped_a_room()
+    {
+        RoomBattleEntity room = Room(200);
+        fight.RunTo(5);
+        room.AffectedByEMP(30, checkCap: false);
+        fight.RunTo(15);
+        room.AffectedByEMP(30, checkCap: false);
+        fight.RunTo(25);
+        room.EndPulse();
+        fight.RunTo(50);
+        Assert.Equal(20, room.Room.RoomReport!.empDuration);
+    }
+
+    [Fact]
     public void A_breached_room_is_lost_for_the_rest_of_the_battle()
     {
         RoomBattleEntity room = Room(200);
