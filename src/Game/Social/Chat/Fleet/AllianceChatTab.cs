@@ -7,6 +7,7 @@ namespace Orvane.Game.Social.Chat.Fleet;
 public sealed class AllianceChatTab : ChatTab
 {
     private const float SecondsBetweenLooks = 1;
+    private const int DaysOfGifts = 7;
 
     public SceneObject talkPanel = null!, allianceAnnouncementHeader = null!;
     public Text allianceChatNoticeText = null!, allianceAnnouncementText = null!, allianceAnnouncementTimeText = null!;
@@ -89,7 +90,9 @@ public sealed class AllianceChatTab : ChatTab
     private static bool IsShown(OvMessage message) => message.ActivityType switch
     {
         // A sign at the chat's button tells of each gift, whoever it comes from.
-        ActivityType.Gift => My.Place.Standing.ActsInFleet,
+        // Old ones that aren't for the player any more would push the talk out of sight.
+        ActivityType.Gift => My.Place.Standing.ActsInFleet
+            && (MessageManager.IsGiftForPlayer(message) || message.MessageDate.AddDays(DaysOfGifts) > My.Now),
         _ when FriendManager.Instance.IsUserBlocked(message.UserId) => false,
         ActivityType.Donated when My.User.UserHasStatus(UserStatus.MuteDonation) => false,
         ActivityType.Application when message.UserId == My.User.Id => false,

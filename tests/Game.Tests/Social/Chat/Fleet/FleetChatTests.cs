@@ -197,18 +197,19 @@ public sealed class FleetChatTests
     }
 
     [Fact]
-    public void Gifts_stay_below_the_talk_also_from_somebody_who_is_blocked()
+    public void Gifts_stay_below_the_talk_also_from_somebody_who_is_blocked_until_they_are_over()
     {
-        const int Stranger = 7, First = 1_300_000_000;
+        const int Stranger = 7, First = 1_300_000_000, Waiting = First + 5, Over = First + 6;
         visit.Do(static () =>
         {
             FriendManager.Instance.userFriends.Add(new() { FriendUserId = Stranger, FriendType = FriendType.Ignore });
             int player = My.User.Id;
-            foreach ((int id, string taken) in new[] { (0, ""), (1, $"{player}") })
+            (int, string, int)[] gifts = [(First, "", 0), (First + 1, $"{player}", 6), (Waiting, "", 8), (Over, $"{player}", 8)];
+            foreach ((int id, string taken, int days) in gifts)
                 MessageManager.Instance.AddNewMessage(new()
                 {
-                    MessageId = First + id, MessageType = MessageType.Alliance, ActivityType = ActivityType.Gift, UserId = Stranger,
-                    ActivityArgument = "item:5x3", Argument = taken, MessageDate = My.Now,
+                    MessageId = id, MessageType = MessageType.Alliance, ActivityType = ActivityType.Gift, UserId = Stranger,
+                    ActivityArgument = "item:5x3", Argument = taken, MessageDate = My.Now.AddDays(-days),
                 }, isPusher: false);
             MessageManager.Instance.AddNewMessage(new()
             {
@@ -224,7 +225,8 @@ public sealed class FleetChatTests
         Game.Run(1);
         int[] order = visit.Ask(() => Cells().OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y)
             .Select(static cell => cell.Record.MessageId).ToArray());
-        Assert.All([First, First + 1], gift => Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, gift)));
+        Assert.All([First, First + 1, Waiting], gift => Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, gift)));
+        Assert.DoesNotContain(Over, order);
         Assert.DoesNotContain(First + 3, order);
         Assert.DoesNotContain(First + 4, order);
     }
