@@ -41,6 +41,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private ScrollList charactersList = null!, crewPrimaryStatsPanel = null!, crewSecondaryStatsPanel = null!;
     private List<OvMainCharacter> allianceCharacters = [];
     private OvMainCharacter? selected;
+    private bool hasBorrowed;
 
     /// <summary>What the list goes by, and what its cells tell of everybody.</summary>
     internal SortType CurrentSort => orders[sortDropdown.Value];
@@ -107,8 +108,10 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         if (lent.Count == 0)
         {
-            AlertController.ShowAlert("Fleet".Translate(), "There are no donated crews currently available in this Fleet.".Translate(),
-                isError: true, HandleClose);
+            // That nobody else is left is no failure.
+            if (hasBorrowed) HandleClose();
+            else AlertController.ShowAlert("Fleet".Translate(),
+                "There are no donated crews currently available in this Fleet.".Translate(), isError: true, HandleClose);
             return;
         }
         allianceCharacters = lent;
@@ -185,6 +188,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             }
             AddGuest(ended.Value);
             AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
+            hasBorrowed = true;
             if (this.Exists()) RefreshMenu();
         }));
     }

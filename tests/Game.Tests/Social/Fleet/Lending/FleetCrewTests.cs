@@ -100,6 +100,11 @@ public sealed class FleetCrewTests
         visit.Game.Await(() => visit.Game.IsShown("borrowButton"));
         visit.Game.Click("borrowButton");
         visit.Game.Settle(1);
+        Assert.Equal("Request Successful", visit.Game.TextOf("AlertPanel(Clone)/title"));
+        visit.Game.Click("AlertPanel(Clone)/button");
+        visit.Game.Run(1);
+        Assert.Equal((false, false),
+            (visit.Game.IsShown("AlertPanel(Clone)"), visit.Game.IsShown(nameof(AllianceRequestMenuPanel) + "(Clone)")));
         Assert.Equal(WoolCap, visit.Ask(static () =>
             My.Ship.Characters.Single(static member => member.IsBorrowedCrew).EquippedItems.Single().ItemDesignId));
     }
