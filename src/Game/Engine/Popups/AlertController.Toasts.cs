@@ -26,7 +26,6 @@ public static partial class AlertController
     /// <summary>Makes a toast that waits, unseen, to be filled and announced.</summary>
     public static AlertNotification CreateNotification(string templatePath, AlertType alertType)
     {
-        SetupAlertCanvas();
         int id = toasts.Value.notificationsTracker++;
         SceneObject item = GameRun.Current.Stage.Templates.Create(templatePath, Canvas.Object);
         item.Name = $"{item.Name}-{id}";

@@ -2,8 +2,10 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Social;
 
 namespace Orvane.Game.Tests.Regional.LiveOps;
 
@@ -16,7 +18,10 @@ public sealed class HandbookTests
         HomeVisit visit = new(3, server: server);
         visit.Game.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 0);
         Assert.True(Greet());
-        // A note takes its place, and it comes again another time.
+        visit.Do(static () => AlertController.ShowNotification(new OvMessage { MessageString = "Somebody has found a hat." }));
+        visit.Game.Run(5);
+        Assert.NotNull(visit.Game.Stage.Find<WebViewPanel>());
+        // A message takes its place, and it comes again another time.
         visit.Do(static () => AlertController.ShowAlert("Ahem", "Somebody has left their hat."));
         visit.Game.Run(1);
         Assert.Null(visit.Game.Stage.Find<WebViewPanel>());
