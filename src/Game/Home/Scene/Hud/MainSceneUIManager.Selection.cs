@@ -111,13 +111,13 @@ public partial class MainSceneUIManager
         RoomManager.Instance.CreateRendererRooms(isBattle: false, playerShipEntity, del, RoomInputEvent,
             createSmoke, isMainSceneEntity: true);
 
-    /// <summary>The first cell whose middle is near a point of the ship.</summary>
+    /// <summary>The cell nearest to a point of the ship; null when none is close.</summary>
     public static Grid? GetNearestGridAtPoint(Vector2 point, ShipEntity shipEntity)
     {
         const float HalfDiagonal = 17.67767f;
-        foreach (Grid cell in shipEntity.gridMap?.grid ?? new Grid[0, 0])
-            if (cell.IsActive && Vector2.Distance(cell.LocalPosition.ConvertToVector2(), point) <= HalfDiagonal) return cell;
-        return null;
+        return shipEntity.gridMap?.grid.Cast<Grid>().Where(cell => cell.IsActive && Distance(cell) <= HalfDiagonal).MinBy(Distance);
+
+        float Distance(Grid cell) => Vector2.Distance(cell.LocalPosition.ConvertToVector2(), point);
     }
 
     /// <summary>Called when the player touches what lies beside the ship.</summary>
