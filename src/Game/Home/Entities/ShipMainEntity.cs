@@ -16,10 +16,11 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     /// <summary>Where a place among the ship's cells is in the scene.</summary>
     public Vector2 InWorld(Vector2 place) => Vector2.Transform(place, Figure!.templateLayer!.Box.ToRoot);
 
-    /// <summary>The room that covers a point of the room layer.</summary>
-    public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => roomEntities.Find(room => room.Room != null
-        && Math.Abs(pos.X - room.LocalPosition.x) < room.Width / 2
-        && Math.Abs(pos.Y - room.LocalPosition.y) < room.Height / 2) as RoomMainEntity;
+    /// <summary>The room that covers a point of the room layer. A line between two belongs to the larger one, not to armor.</summary>
+    public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => HomeRooms
+        .Where(room => Math.Abs(pos.X - room.LocalPosition.x) <= room.Width / 2
+            && Math.Abs(pos.Y - room.LocalPosition.y) <= room.Height / 2)
+        .MaxBy(static room => room.Width * room.Height);
 
     public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) => HomeRooms.FirstOrDefault(room => room.Id == roomId);
     public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) => characterEntities.Find(member => member.Id == characterId);
