@@ -56,7 +56,8 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
         if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design })
         {
-            isThrownOut = MayThrowOut;
+            // Where nobody is dismissed, whoever is set down on armor just goes back.
+            isThrownOut = MayThrowOut && (room == null || My.Place.Berths.Dismisses);
             if (room != null) return Prospect.Bad("Nobody can work here.".Translate());
             return Prospect.Bad(isThrownOut && My.Place.Berths.Dismisses ? "Fire Crew".Translate() : "");
         }

@@ -273,6 +273,9 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         hands.PutDown(space);
         Assert.Equal("You're not allowed to fire your crews at this time.", visit.Game.TextOf("AlertPanel(Clone)/message"));
         hands.CloseAll();
+        // That nobody can work there was no question of dismissing them.
+        hands.Move(hands.Somebody, ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Wall).Object!));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
         Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
         // Nor does a full locker advise to sell something.
         visit.Do(static () => My.Ship.GetItemByItemDesignId(Stapler)!.Quantity = My.Ship.ItemCapacity);
