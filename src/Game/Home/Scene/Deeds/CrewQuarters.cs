@@ -36,12 +36,13 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (room is RoomMainEntity lit && Display.IsLedThere(lit, type)) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         bool isFree = !isTraining && record.IsAvailable;
+        bool hasLearned = isTraining && record.TrainingEndDate < My.Now;
         // Players drag people without a click before.
         if (type == PointerMoment.DragStart && isFree && FleetRights.Has(HelmDeed.DeployCrew) && Display.selectedObject != crew
             && Display.IsForSelection(crew, PointerMoment.Click)) CrewSelected(member);
-        // A merge can be hurried, so whoever comes out of it can be chosen. Others who are busy are left alone.
+        // A merge can be hurried, so whoever comes out of it can be chosen. Others are left alone as long as they are busy.
         bool isMerging = !isTraining && room.Room?.RoomType == RoomType.Bedroom && type != PointerMoment.DragEnd;
-        if (!isFree && !isMerging && Display.selectedObject != null) return;
+        if (!isFree && !isMerging && !hasLearned && Display.selectedObject != null) return;
         bool wasChosen = Display.selectedObject == crew;
         if (!Display.IsForSelection(crew, type, data.Clicks))
         {
@@ -54,7 +55,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
             if (!isFree) Display.Deselect();
             else if (FleetRights.Has(HelmDeed.DeployCrew)) Display.hand.Take(new CrewLoad(member));
         }
-        else if (isTraining && record.TrainingEndDate < My.Now)
+        else if (hasLearned)
         {
             member.Figure?.PlayVoice(record.CharacterDesign?.TapSoundFileId);
             CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
@@ -74,6 +75,18 @@ public sealed class TrainingTests
         visit.Game.Click("closeButton");
         visit.Game.Run(1);
         Assert.Null(visit.Ask(() => TrainingResultsMenuPanel.Shown));
+    }
+
+    [Fact]
+    public void With_a_room_chosen_a_click_on_a_pupil_whose_lesson_is_over_tells_what_they_have_learned()
+    {
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Laser));
+        hands.Choose(member);
+        Assert.NotNull(hands.Display.selectedObject);
+        visit.Game.Skip(TimeSpan.FromMinutes(15));
+        hands.Choose(member);
+        Assert.NotNull(visit.Ask(static () => TrainingResultsMenuPanel.Shown));
     }
 
     [Theory]
