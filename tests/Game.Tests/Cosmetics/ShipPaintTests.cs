@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Ship.Figures;
@@ -43,6 +44,27 @@ public sealed class ShipPaintTests
         Assert.Equal((0f, 0, ""), (ship.HueValue, ship.SkinItemDesignId, ship.StickerString));
         Assert.Empty(visit.Home.playerShipEntity!.Figure!.stickerLayer!.Children);
         visit.Game.Click("shopButton");
+    }
+
+    [Fact]
+    public void Whoever_comes_from_the_bag_sees_the_same_ship_above_the_paint()
+    {
+        HomeVisit visit = OpenPaint(PaintShop);
+        (Vector2, float) ship = View();
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(1);
+        (Vector2, float) atHome = View();
+        visit.Game.ClickThrough("equipmentInventoryButton");
+        visit.Do(static () => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(PicnicCloth)!));
+        visit.Game.Run(1);
+        visit.Game.Click("useButton");
+        visit.Game.Run(1);
+        Assert.Equal(ship, View());
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(1);
+        Assert.Equal(atHome, View());
+
+        (Vector2, float) View() => (visit.Home.focusCamera.Box.Position, visit.Home.currentScale);
     }
 
     [Fact]

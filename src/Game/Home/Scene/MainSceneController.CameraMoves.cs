@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Home.Scene;
@@ -79,7 +80,7 @@ public partial class MainSceneController
     {
         if (!gameReady || height == roomBelow) return;
         roomBelow = height;
-        if (currentScale == zoomDefault && currentMainSceneState == MainSceneState.Default)
+        if (currentScale == zoomDefault && currentMainSceneState == MainSceneState.Default && ShipColorPickerPanel.Shown == null)
             EnvelopCanvasOverShip(zoomDefault, SecondsToRise);
     }
 
