@@ -30,6 +30,8 @@ public sealed partial class ShipColorPickerPanel
         currentSkinIndex = (currentSkinIndex + 1 + mod + choices) % choices - 1;
         ShowSkin();
         WearSkin(Skin);
+        // A rainbow begins with the saved paint.
+        ColorChange();
     }
 
     public void ToggleShipExterior()

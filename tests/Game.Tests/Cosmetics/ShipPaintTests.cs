@@ -6,6 +6,7 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Visuals.Core;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -16,7 +17,7 @@ namespace Orvane.Game.Tests.Cosmetics;
 
 public sealed class ShipPaintTests
 {
-    private const int PaintShop = 47, StickerAlbum = 108, Cat = 3743, PicnicCloth = 3751;
+    private const int PaintShop = 47, StickerAlbum = 108, Cat = 3743, PicnicCloth = 3751, Prism = 3758;
 
     [Fact]
     public void What_is_saved_stays_on_the_hull()
@@ -30,6 +31,21 @@ public sealed class ShipPaintTests
         Assert.Equal((0.5f, PicnicCloth, Cat), (ship.HueValue, ship.SkinItemDesignId, Assert.Single(ship.UsedStickers).itemDesignId));
         Assert.Null(visit.Ask(() => ShipColorPickerPanel.Shown));
         Assert.Equal(ship.StickerString, visit.Ask(() => My.Ship.StickerString));
+    }
+
+    [Fact]
+    public void A_rainbow_is_shown_as_it_will_be_saved()
+    {
+        HomeVisit visit = OpenPaint(PaintShop);
+        visit.Game.Click("hueSlider");
+        visit.Game.Click("lastSkinButton");
+        Assert.Equal(("UberRainbow", 0.5f), Worn());
+        visit.Game.Click("saveButton");
+        visit.Game.Run(1);
+        Assert.Equal(("UberRainbow", 0.5f), Worn());
+
+        (string, float) Worn() => visit.Home.playerShipEntity!.Figure!.exteriorSkin!.Get<Image>()!.Material is { } paint
+            ? (paint.Name, paint.Number(ShaderController.HueRange)) : default;
     }
 
     [Fact]
@@ -232,7 +248,7 @@ public sealed class ShipPaintTests
             int ship = player.Get<OvShip>().ShipId;
             foreach (int design in researches)
                 player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
-            foreach (int design in new[] { Cat, PicnicCloth })
+            foreach (int design in new[] { Cat, PicnicCloth, Prism })
                 player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
         });
         visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
