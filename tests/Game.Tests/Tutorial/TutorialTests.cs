@@ -587,6 +587,23 @@ public sealed class TutorialTests
         game.RunUntilShown(panel);
     }
 
+    /// <summary>The lesson opens the log on its way to the achievements.</summary>
+    [Fact]
+    public void Whoever_was_attacked_reads_it_also_after_a_lesson_has_led_past_the_log()
+    {
+        Player player = Pupil(1, (int)TutorialStep.TapRecruit, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        player.Clock.Move(TimeSpan.FromHours(1));
+        player.Save(new OvBattle
+            { DefendingUserId = player.Id, OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now, BattleEndDate = player.Now });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.SelectAchievementLabel) pupil.Obey();
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.RunUntilShown("AlertPanel(Clone)");
+        Assert.Contains("beaten once", game.TextOf("AlertPanel(Clone)/message"));
+    }
+
     [Fact]
     public void Whoever_was_promised_a_minute_alone_gets_it_also_in_the_shop()
     {

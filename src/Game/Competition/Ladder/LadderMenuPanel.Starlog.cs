@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Starlog;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -32,7 +33,9 @@ public sealed partial class LadderMenuPanel
         rankText.Object.Active = My.Place.Standing.HasCareer;
         isRankOld = !LadderManager.Instance.PlayerRankingsUpdated;
         if (My.Place.Standing.HasCareer && isRankOld) AskForRank();
-        BattleManager.Instance.MarkLogAsSeen();
+        // The lesson about the achievements leads past it.
+        if (TutorialManager.Instance is not { IsTeaching: true, CurrentStep: TutorialStep.TapTrophyButton })
+            BattleManager.Instance.MarkLogAsSeen();
     }
 
     private void AskForRank() => LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ =>
