@@ -72,7 +72,8 @@ public sealed partial class TutorialManager
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
         SceneObject? place = FindPlace(lesson);
         bool isNew = place != null && (isStepOver || !wasThere);
-        wasThere = place != null;
+        // What a menu only covers, until the display makes way for it or is back, isn't new afterwards.
+        wasThere = place != null || wasThere && !isStepOver && lesson.IsPossible() && Reach.IsThere(lesson.Place);
         bool isChoice = lesson.GivesTime();
         return isNew && RunTutorial(lesson.Step,
             new(place, lesson.Type, lesson.Words)

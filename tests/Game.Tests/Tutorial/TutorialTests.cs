@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
@@ -227,6 +228,29 @@ public sealed class TutorialTests
         game.Run(2);
         pupil.Obey();
         Assert.True(game.IsShown("emailField"));
+    }
+
+    /// <summary>The last words stand beside the shop, which a menu covers for a moment before the display makes way for it.</summary>
+    [Fact]
+    public void No_menu_ends_the_last_lesson_before_the_options_were_seen_whenever_it_opens()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        game.Run(3);
+        for (int moment = 0; moment < 13; moment++)
+        {
+            game.Do(static () => LadderMenuPanel.Open());
+            Play(30 + moment);
+            game.Do(MenuPanelController.CloseAllMenuPanels);
+            Play(30);
+            Assert.Equal((moment, TutorialStep.TapOption), (moment, pupil.Step));
+        }
+
+        void Play(int frames)
+        {
+            for (int i = 0; i < frames; i++) game.Run(1 / 60f);
+        }
     }
 
     [Fact]
