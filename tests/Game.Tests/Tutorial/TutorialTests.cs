@@ -1053,6 +1053,26 @@ public sealed class TutorialTests
         Assert.Equal(way, string.Join(' ', taken));
     }
 
+    /// <summary>Nor does it lead to somebody new while their bunk is being built.</summary>
+    [Theory]
+    [InlineData(DeepPockets, 3, SmallHold, LargerHold)]
+    [InlineData(FullBunks, 1, BunkRoom, LargerBunkRoom)]
+    public void The_arrow_leads_to_no_upgrade_that_is_under_way(int achievement, int shipLevel, int before, int after)
+    {
+        Player player = Player.AtHome(shipLevel);
+        OvMainRoom room = player.All<OvMainRoom>().First(room => room.RoomDesignId == before || room.RoomDesignId == after);
+        (room.RoomDesignId, room.UpgradeRoomDesignId) = (before, after);
+        (room.RoomStatus, room.ConstructionStartDate) = (RoomStatus.Upgrading, player.Now);
+        player.Save(room);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(() => GuideController.Instance.StartGuide(Goal(achievement)));
+        game.Run(1);
+        // It may lead to something else by now.
+        Assert.Equal((RoomStatus.Upgrading, false), game.Ask(() => (My.Ship.GetRoomByRoomId(room.RoomId)!.RoomStatus,
+            GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? goal) && goal == Goal(achievement))));
+    }
+
     [Fact]
     public void The_arrow_to_a_new_room_leads_from_its_kind_to_its_card_and_to_the_price()
     {

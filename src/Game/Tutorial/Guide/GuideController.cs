@@ -131,8 +131,14 @@ public sealed class GuideController : Singleton<GuideController>
         GuideType.BuyRoom => RoomManager.Instance.GetRoomDesignById(goal.GuideArgument) is { } room
             && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
         GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0,
+        GuideType.UpgradeRoom => !IsUpgrading(room => room.RootRoomDesignId == goal.GuideArgument),
+        // Somebody new would find no bunk before.
+        GuideType.BuyCharacter => Lessons.HasFreeBunk || !IsUpgrading(static room => room.RoomType == RoomType.Bedroom),
         _ => true,
     };
+
+    private static bool IsUpgrading(Func<RoomDesign, bool> isMeant) => My.Ship.Rooms.Any(room =>
+        room is { RoomStatus: RoomStatus.Upgrading, RoomDesign: { } design } && isMeant(design));
 
     /// <summary>The last object that was registered for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;
