@@ -81,7 +81,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
             Add().ShowRankings();
         }
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
-        LoginSummary summary = LoginSummary.Current;
+        LoginSummary summary = LoginSummary.CalculateSummaries();
         if (summary.totalTrainingCompletedCrews > 0) Add().ShowTrainingLogs();
         if (summary.totalSoldItems > 0) Add().ShowMarketLogs();
         if (summary.totalMiningDronesCompleted > 0) Add().ShowMiningLogs();

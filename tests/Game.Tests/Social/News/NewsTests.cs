@@ -122,15 +122,25 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     public void Every_line_of_the_news_is_one_that_counts()
     {
         HomeVisit visit = new(prepare: EndLesson);
-        visit.Do(static () => AnnouncementsMenuPanel.Open());
-        visit.Game.Run(1);
-        Assert.Equal(["Next hull: Halberd, Mended", "Rank", "1"],
-            visit.Ask(() =>
-                visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>()
-                    .Select(static line =>
-                        line.text.Value.StartsWith("Rank", StringComparison.Ordinal)
-                            ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
+        Assert.Equal(["Next hull: Halberd, Mended", "Rank", "1"], Lines());
         Assert.False(visit.Ask(() => LoginSummary.Current.defenseBattlesCount > 0));
+        // The player has looked at what their pupil has learned, and opens the log again.
+        visit.Do(static () =>
+        {
+            MenuPanelController.CloseAllMenuPanels();
+            foreach (OvMainCharacter member in My.Ship.OvMainCharacters) member.TrainingDesignId = 0;
+        });
+        visit.Game.Run(1);
+        Assert.Equal(["Next hull: Halberd, Mended", "Rank"], Lines());
+
+        string[] Lines()
+        {
+            visit.Do(static () => AnnouncementsMenuPanel.Open());
+            visit.Game.Run(1);
+            return visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line =>
+                line.text.Value.StartsWith("Rank", StringComparison.Ordinal)
+                    ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray());
+        }
     }
 
     [Fact]
