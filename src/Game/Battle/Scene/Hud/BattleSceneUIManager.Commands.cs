@@ -74,7 +74,10 @@ public sealed partial class BattleSceneUIManager
         powerWay += delta;
         if (delta > 0 && WhyNoMorePower(room) is { } refusal && refusal != untold) Explain(refusal);
         if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
-        newAssignedPower = Math.Clamp(newAssignedPower + delta, 0, (int)room.VisualHp);
+        int wanted = Math.Clamp(newAssignedPower + delta, 0, (int)room.VisualHp);
+        // A command that moves nothing would end the ship's orders about power all the same, also for whoever only chooses a weapon.
+        if (wanted == newAssignedPower || (delta > 0 && uiShipEntity.TotalPowerAvailable < 1)) return;
+        newAssignedPower = wanted;
         Command(room, room, BattleCommandType.SetPower, newAssignedPower);
         if (delta > 0 && reason == IsUnpowered) Explain(null);
     }

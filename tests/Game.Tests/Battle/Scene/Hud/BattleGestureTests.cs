@@ -255,7 +255,6 @@ public sealed class BattleGestureTests
         WeaponUI weapon = Weapons.First();
         game.Do(() => display.CrewPressed(member));
         Press(PixelOf($"{weapon.Object.Name}/powerControlBarFrame"));
-        Expect(BattleCommandType.SetPower, weapon.Room!, weapon.Room);
         Assert.Equal((weapon.Room, member, null), (display.currentSelectedRoomEntity, display.SelectedMember, display.Aiming));
         game.Do(() => display.RoomMouseEvent(bridge));
         Expect(BattleCommandType.SetTarget, member, bridge);
@@ -370,11 +369,10 @@ public sealed class BattleGestureTests
         // A hand that trembles presses, too.
         game.Do(display.LetGo);
         Vector2 picture = PixelOf($"{weapon.Object.Name}/power");
-        int given = weapon.Room!.AssignedPower;
         Drag(picture, picture + new Vector2(0, 14));
-        Expect(BattleCommandType.SetPower, weapon.Room, weapon.Room);
-        Assert.InRange(scene.Frames!.allBattleCommands[^1].Parameter, given, given + 1);
         Assert.Equal(weapon.Room, display.Aiming);
+        // It has all its power already.
+        Assert.Empty(scene.Frames!.allBattleCommands);
 
         // The right button takes power, and chooses it as well.
         WeaponUI other = Weapons.Last();

@@ -72,13 +72,24 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
     [Fact]
     public void A_press_for_more_power_that_is_in_vain_says_why()
     {
+        PlayFrames(5);
         WeaponUI control = Control(room => room.AvailableSystemPower > 1);
+        control.Room!.AssignPower(1);
         frames.attackingShipEntity!.AcquireForPower(int.MaxValue);
         game.Click($"{control.Object.Name}/more");
         game.Run(0.1f);
         Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));
         game.Run(3);
         Assert.False(game.IsShown("aimHint"));
+        Assert.Empty(frames.allBattleCommands);
+
+        WeaponUI giver = Control(room => room != control.Room && room.AssignedPower > 0);
+        foreach (string button in new[] { $"{giver.Object.Name}/less", $"{control.Object.Name}/more" })
+        {
+            game.Click(button);
+            PlayFrames(2);
+        }
+        Assert.Equal((2, 2), (frames.allBattleCommands.Count, control.Room.AssignedPower));
     }
 
     [Fact]
