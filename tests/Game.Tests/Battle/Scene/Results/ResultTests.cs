@@ -209,6 +209,22 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
     }
 
+    /// <summary>In the league's home the player has another ship, and watches what friends have sent.</summary>
+    [Fact]
+    public void Whoever_watches_their_own_flight_aboard_another_ship_reads_that_it_was_theirs()
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(static () =>
+        {
+            OvBattle battle = new() { AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId + 1 };
+            new BattleEnd(battle, OutcomeType.AttackerRetreated, IsReplay: true, null).Show();
+        });
+        game.Run(3);
+        Assert.Equal("You got away.", game.TextOf("messageText"));
+        game.Click("gameOverButton");
+        game.Run(1);
+    }
+
     /// <summary>In the highest league a defeat has the panel of a victory.</summary>
     [Fact]
     public void Whoever_was_beaten_at_home_has_not_learned_what_the_attackers_have()
