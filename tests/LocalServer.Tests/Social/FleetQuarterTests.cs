@@ -59,8 +59,8 @@ public sealed class FleetQuarterTests : IDisposable
         }
         OvBattle[] raids = admiral.See(static own => Battles.LogOf(StarbaseOf(own)).ToArray());
         Assert.InRange(raids.Length, Days / 5, Days / 2);
-        // Nobody has built anything there: it stands its ground about every second time.
-        Assert.InRange(raids.Count(static raid => raid.OutcomeType == OutcomeType.AttackerWon), raids.Length / 4, raids.Length * 2 / 3);
+        // Nobody has built anything there: it stands its ground now and then.
+        Assert.InRange(raids.Count(static raid => raid.OutcomeType == OutcomeType.AttackerWon), raids.Length / 4, raids.Length * 4 / 5);
     }
 
     private static Orvane.LocalServer.Player StarbaseOf(Orvane.LocalServer.Player own) =>

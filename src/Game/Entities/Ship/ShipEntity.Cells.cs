@@ -39,7 +39,7 @@ public partial class ShipEntity
 
     /// <summary>
     /// Adds the cells of rooms in a box around the target; the radius is in
-    /// hundredths of a cell. Rooms of one row, such as lifts, are spared.
+    /// hundredths of a cell. Rooms of one row, such as lifts, are spared, but for the target.
     /// </summary>
     public void GetGridsWithinRadiusOfPosition(GameEntity target, int radius, List<Grid> cells)
     {
@@ -51,7 +51,7 @@ public partial class ShipEntity
         List<Grid> near = GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach),
             Floor(fromTop - reach), Ceiling(fromTop + reach));
         foreach (Grid cell in near)
-            if (cell.RoomEntity?.RoomDesign is { Rows: > 1 }) cells.Add(cell);
+            if (cell.RoomEntity is { } room && (room == target || room.RoomDesign is { Rows: > 1 })) cells.Add(cell);
 
         static int Floor(double place) => (int)Math.Floor(place / Grid.GRID_WIDTH);
         static int Ceiling(double place) => (int)Math.Ceiling(place / Grid.GRID_WIDTH);

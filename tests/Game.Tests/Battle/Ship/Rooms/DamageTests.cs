@@ -1,8 +1,10 @@
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
@@ -57,6 +59,22 @@ public sealed class DamageTests
         room.EndPulse();
         fight.RunTo(50);
         Assert.Equal(20, room.Room.RoomReport!.empDuration);
+    }
+
+    [Fact]
+    public void A_blast_spares_low_rooms_but_for_the_one_that_was_hit()
+    {
+        MissileDesign confetti = DesignTables.Shipped.All<MissileDesign>()
+            .First(static design => design.ExplosionType == ExplosionType.Radius);
+        RoomBattleEntity[] low = [.. fight.defendingShipEntity!.battleRooms
+            .Where(static room => room is { RoomDesign.Rows: 1, MaxHp: > 0 })];
+        Assert.True(low.Length > 1);
+        foreach (RoomBattleEntity hit in low)
+        {
+            foreach (RoomBattleEntity room in low) room.RepairRoom((int)room.MaxHp);
+            fight.MissileHit(new RocketMissileEntity { shipEntity = Ship, targetRoom = hit, missileDesign = confetti }, hitShield: false);
+            Assert.Equal([hit], low.Where(static room => room.Hp < room.MaxHp));
+        }
     }
 
     [Fact]
