@@ -6,10 +6,9 @@ namespace Orvane.Game.Tutorial;
 internal static class Reach
 {
     /// <summary>Null when nothing of that name can be touched.</summary>
-    public static SceneObject? Find(string name) => FindOpen(name) is { } found && !IsCovered(found) ? found : null;
-
-    /// <summary>Also when something lies over it.</summary>
-    public static bool IsThere(string name) => FindOpen(name) != null;
+    public static SceneObject? Find(string name) =>
+        GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found)
+            ? found : null;
 
     public static bool CanTouch(SceneObject item) =>
         item.Exists() && item.IsShown && IsOpen(item)
@@ -25,9 +24,6 @@ internal static class Reach
         Vector2 size = Vector2.Abs(other - one);
         return new(low.X, low.Y, size.X, size.Y);
     }
-
-    private static SceneObject? FindOpen(string name) =>
-        GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item));
 
     /// <summary>True when nothing above the thing is faded or refuses the pointer.</summary>
     private static bool IsOpen(SceneObject item)

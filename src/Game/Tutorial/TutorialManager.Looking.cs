@@ -71,9 +71,9 @@ public sealed partial class TutorialManager
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
         SceneObject? place = FindPlace(lesson);
-        bool isNew = place != null && (isStepOver || !wasThere);
-        // What a menu only covers, until the display makes way for it or is back, isn't new afterwards.
-        wasThere = place != null || wasThere && !isStepOver && lesson.IsPossible() && Reach.IsThere(lesson.Place);
+        // The options themselves end the last lesson: what follows stands beside the shop, which any menu covers for a moment.
+        bool isNew = place != null && (isStepOver || !wasThere && CurrentStep != TutorialStep.TapOption);
+        wasThere = place != null;
         bool isChoice = lesson.GivesTime();
         return isNew && RunTutorial(lesson.Step,
             new(place, lesson.Type, lesson.Words)
@@ -112,7 +112,8 @@ public sealed partial class TutorialManager
         }
         else
         {
-            FindStep();
+            // Whoever has sent the last lesson away has heard where one registers.
+            if (CurrentStep != TutorialStep.TapOption) FindStep();
             if (!tutorialing) return;
             ChooseSite();
             MainSceneController.Instance?.playerShipEntity?.FindPupils();

@@ -246,6 +246,10 @@ public sealed class TutorialTests
             Play(30);
             Assert.Equal((moment, TutorialStep.TapOption), (moment, pupil.Step));
         }
+        // Whoever sends it away instead isn't asked again and again.
+        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
+        game.Run(10);
+        Assert.Equal(TutorialStep.EndPhase, pupil.Step);
 
         void Play(int frames)
         {
