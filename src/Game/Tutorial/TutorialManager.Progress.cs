@@ -46,7 +46,7 @@ public sealed partial class TutorialManager
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
-        (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.IsGunner(member)), HasJob),
+        (PostAssigningCharacter, static () => Crew.Any(static member => IsNewcomer(member) && Jobs.IsGunner(member)), HasJob),
         // Whoever has beaten a captain early learns to move power all the same, unless the larger ship comes first.
         (WantsLargerShip, static () => HasWonTwice
             && (My.ShipLevel >= 2 || Lessons.CanPayLargerShip || flags.Value.Told.Contains(WantsLargerShip)), WantsLargerShip),
@@ -64,6 +64,9 @@ public sealed partial class TutorialManager
 
     /// <summary>The captain and those who came with the ship were never hired.</summary>
     public static bool IsHiredAboard(OvCharacter member) => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special };
+
+    /// <summary>True for whoever was hired, or for anybody when nobody is aboard who was.</summary>
+    public static bool IsNewcomer(OvCharacter member) => IsHiredAboard(member) || !Crew.Any(IsHiredAboard);
 
     /// <summary>
     /// A newcomer stores no rooms, throws nobody out and buys no larger ship before the first battles are won. The lesson that comes

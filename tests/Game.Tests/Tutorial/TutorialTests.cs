@@ -148,6 +148,19 @@ public sealed class TutorialTests
         game.Do(static () => Assert.Equal(TutorialStep.BattleEnd, TutorialManager.Instance.CurrentStep));
     }
 
+    /// <summary>Until then the lesson takes anybody for the new friend, and they were to be dragged to where they stood.</summary>
+    [Fact]
+    public void Whoever_has_hired_nobody_is_not_asked_again_for_a_gunner()
+    {
+        Player player = Pupil(1, (int)TutorialStep.DragCharacterToLaserRoom, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        player.Save(new OvMainRoom
+            { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = RoomStatus.Normal, Column = 3 });
+        int laser = player.All<OvMainRoom>().First(static room => room.RoomDesignId == Laser).RoomId;
+        player.Change<OvMainCharacter>(member => member.RoomId = laser);
+        Bench game = player.PlayAboard();
+        game.Do(static () => Assert.Equal(TutorialStep.PostAssigningCharacter2, TutorialManager.Instance.CurrentStep));
+    }
+
     [Theory]
     [InlineData("en", false)]
     [InlineData("de", false)]

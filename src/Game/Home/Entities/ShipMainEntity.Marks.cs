@@ -43,7 +43,8 @@ public sealed partial class ShipMainEntity
             TutorialObject? lesson = member.Object?.Get<TutorialObject>();
             if (lesson == null) InitializeInRoom(record, member);
             // Until somebody new came, anybody stood for them.
-            else if (lesson.tutorialSteps is [TutorialStep.SelectCharacterForAssigningJob, ..] && !IsNewcomer(record)) lesson.Destroy();
+            else if (lesson.tutorialSteps is [TutorialStep.SelectCharacterForAssigningJob, ..] && !TutorialManager.IsNewcomer(record))
+                lesson.Destroy();
         }
     }
 
@@ -57,7 +58,8 @@ public sealed partial class ShipMainEntity
         if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
-            else if (IsNewcomer(record) && LasersFor(record) is { Count: > 0 } lasers) TellOfJobs(figure.Add<TutorialObject>(), lasers);
+            else if (TutorialManager.IsNewcomer(record) && LasersFor(record) is { Count: > 0 } lasers)
+                TellOfJobs(figure.Add<TutorialObject>(), lasers);
         }
         else if (isExperienced && !hasShownOrders && CanBeGivenOrder(record))
         {
@@ -69,10 +71,6 @@ public sealed partial class ShipMainEntity
     /// <summary>Whoever has few orders can be given one more as soon as there is a command center.</summary>
     public static bool CanBeGivenOrder(OvCharacter member) => member is { IsAvailable: true, IsOwnCrewNotDonated: true }
         && (member.CharacterActions.Count < FewestOrders || !member.AICommandLimitReached);
-
-    /// <summary>True for whoever was hired, or for anybody when nobody is aboard who was.</summary>
-    private bool IsNewcomer(OvCharacter member) =>
-        TutorialManager.IsHiredAboard(member) || !OvShip!.Characters.Any(TutorialManager.IsHiredAboard);
 
     private static void TellOfCaptain(TutorialObject lesson)
     {
