@@ -17,6 +17,7 @@ public sealed partial class ShipBattleEntity
         set
         {
             _totalPowerAvailable = Math.Max(0, value);
+            PowerInHand = Math.Min(PowerInHand, TotalPowerAvailable);
             if (value < 0) RetrievePowerFromRooms(-value);
         }
     }
@@ -71,7 +72,6 @@ public sealed partial class ShipBattleEntity
     /// <summary>One unit after the other, from whoever has the most then. It is lost, not free.</summary>
     public void RetrievePowerFromRooms(int energy)
     {
-        PowerInHand = 0;
         for (; energy > 0; energy--)
         {
             RoomBattleEntity? richest = null;

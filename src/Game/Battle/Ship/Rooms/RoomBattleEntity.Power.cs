@@ -53,7 +53,7 @@ public partial class RoomBattleEntity
         ship.OvBattleShip?.ShipReport?.hasMovedPower = true;
         IsManualPower = true;
         int wanted = Math.Max(psCommand.Parameter, 0);
-        int before = AssignedPower;
+        int before = AssignedPower, inHand = ship.PowerInHand;
         if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before));
         else if (wanted >= MaxPowerGenerated)
         {
@@ -61,7 +61,7 @@ public partial class RoomBattleEntity
             AssignPower(wanted);
         }
         targetEnergy = AssignedPower;
-        ship.PowerInHand = Math.Max(0, ship.PowerInHand + before - targetEnergy);
+        ship.PowerInHand = Math.Max(0, inHand + before - targetEnergy);
         if (targetEnergy != before) Battle.View.Sound($"energy{targetEnergy}", this);
     }
 

@@ -129,6 +129,22 @@ public sealed class DamageTests
     }
 
     [Fact]
+    public void A_repaired_room_takes_back_its_power_also_when_a_reactor_has_lost_what_the_player_had_taken()
+    {
+        fight.RunTo(50);
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room => room.AssignedPower > 0)];
+        (RoomBattleEntity room, RoomBattleEntity told) = (rooms[0], rooms[1]);
+        int had = room.AssignedPower;
+        fight.AddCommand(told, null, BattleCommandType.SetPower, 0, manual: true, updateServer: false);
+        fight.RunTo(fight.currentFrame + 2);
+        Ship.ReadjustEnergyReactorAvailablePower(-Ship.TotalPowerAvailable);
+        room.ReceiveDamage((int)room.Hp);
+        room.RepairRoom((int)room.MaxHp);
+        fight.RunTo(fight.currentFrame + had + 1);
+        Assert.Equal(had, room.AssignedPower);
+    }
+
+    [Fact]
     public void What_a_shield_holds_beyond_its_capacity_goes_first_and_is_never_added_up()
     {
         double capacity = Ship.OvShip!.AvailableShield;
