@@ -33,7 +33,8 @@ public sealed partial class BattleSceneUIManager
         {
             if (!MayCommand || !Frames.battleRunning || !uiShipEntity.IsManualPower) return null;
             foreach (RoomBattleEntity room in uiShipEntity.battleRooms)
-                if (room is { AssignedPower: 0, IsManualPower: false, IsRecovering: false, Room.TotalDamage: > 0 } && CanTakePower(room))
+                if (room is { AssignedPower: 0, OrderedPower: > 0, IsManualPower: false, IsRecovering: false, Room.TotalDamage: > 0 }
+                    && CanTakePower(room))
                     return room;
             return null;
         }

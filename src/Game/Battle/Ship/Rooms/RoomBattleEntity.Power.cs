@@ -11,9 +11,6 @@ public partial class RoomBattleEntity
     /// <summary>The power that the player has given it.</summary>
     [Sync] private int targetEnergy;
 
-    /// <summary>The power that orders have given it, though it may have lost some since.</summary>
-    [NoSync] private int orderedPower;
-
     [Sync] protected bool isWorking = true;
 
     /// <summary>The room's action is under way; its power can't be changed meanwhile.</summary>
@@ -24,6 +21,9 @@ public partial class RoomBattleEntity
 
     [Sync] protected bool _isActivating;
 
+    /// <summary>The power that orders have given it, though it may have lost some since.</summary>
+    [NoSync] public int OrderedPower { get; private set; }
+
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
 
@@ -32,7 +32,7 @@ public partial class RoomBattleEntity
     /// </summary>
     public bool IsRecovering => ShipBattleEntity is { IsManualPower: true } ship && AvailableSystemPower > AssignedPower && (IsManualPower
         ? targetEnergy > AssignedPower && ship.TotalPowerAvailable > 0
-        : orderedPower > AssignedPower && ship.TotalPowerAvailable > ship.PowerInHand);
+        : OrderedPower > AssignedPower && ship.TotalPowerAvailable > ship.PowerInHand);
 
     /// <summary>As much of the design's capacity as the room has power for.</summary>
     protected double PoweredCapacity =>
@@ -127,13 +127,13 @@ public partial class RoomBattleEntity
         if (wanted > has)
         {
             AssignPower(has + ship.AcquireForPower(wanted - has));
-            orderedPower = Math.Max(orderedPower, AssignedPower);
+            OrderedPower = Math.Max(OrderedPower, AssignedPower);
         }
         else if (wanted < has)
         {
             AssignPower(wanted);
             ship.ReleasePower(has - wanted);
-            orderedPower = wanted;
+            OrderedPower = wanted;
         }
         return true;
     }

@@ -172,6 +172,8 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
     [Fact]
     public void A_repaired_weapon_without_power_asks_for_some_once_the_player_has_moved_power()
     {
+        RoomBattleEntity idle = Control(static room => room.RoomDesign.RoomType == RoomType.Shield).Room!;
+        idle.Room.setPowerActionList.Clear();
         PlayFrames(5);
         WeaponUI engine = Control(static room => room.RoomDesign.RoomType == RoomType.Engine);
         RoomBattleEntity weapon = Control(static room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget)).Room!;
@@ -179,9 +181,12 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         {
             weapon.ReceiveDamage((int)weapon.Hp);
             weapon.ShipBattleEntity!.AcquireForPower(int.MaxValue);
+            // It had none before, either.
+            idle.ReceiveDamage(1);
         });
         game.Click($"{engine.Object.Name}/less");
         PlayFrames(2);
+        game.Run(0.1f);
         Assert.False(game.IsShown("aimHint"));
         game.Do(() => weapon.RepairRoom((int)weapon.MaxHp));
         PlayFrames(2);
