@@ -61,7 +61,8 @@ public sealed partial class RoomShopMenuPanel
         // It helps from afar, without the ship's power.
         if (upgrade.Next.RoomType == RoomType.StationMissile) return "";
         if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From))
-            return (My.Purse.IsOfFleet ? "Gets no power in battle." : "Gets power in battle only by hand.").Translate();
+            return (My.Purse.IsOfFleet ? "Begins battles without power."
+                : "Begins battles without power. You can give it some.").Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;
         return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left)

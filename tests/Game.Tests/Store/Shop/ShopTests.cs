@@ -104,12 +104,12 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Whoever_buys_more_than_the_reactor_feeds_reads_that_power_comes_by_hand()
+    public void Whoever_buys_more_than_the_reactor_feeds_reads_that_it_begins_battles_without_power()
     {
         HomeVisit visit = new(shipLevel: 2, prepare: static player =>
             player.Do(static own => own.Delete(own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Laser))));
         Open(visit, "shopButton", "weaponsMenuButton");
-        Assert.Equal("Gets power in battle only by hand.", visit.Game.TextOf("warningText"));
+        Assert.Equal("Begins battles without power. You can give it some.", visit.Game.TextOf("warningText"));
     }
 
     [Fact]
