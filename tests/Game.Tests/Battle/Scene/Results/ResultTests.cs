@@ -179,67 +179,38 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void Whoever_watches_how_they_were_robbed_reads_of_what()
-    {
-        Bench game = shared.ComeHome().Game;
-        game.Do(static () =>
-        {
-            OvBattle raid = new() { DefendingShipId = My.Ship.ShipId, DefenderLoseRewardsString = "gas:70" };
-            new BattleEnd(raid, OutcomeType.AttackerWon, IsReplay: true, null).Show();
-        });
-        game.Run(3);
-        Assert.Equal("70", game.TextOf("quantityText"));
-        game.Click("gameOverButton");
-        game.Run(1);
-    }
+    public void Whoever_watches_how_they_were_robbed_reads_of_what() =>
+        Watch(static () => new() { DefendingShipId = My.Ship.ShipId, DefenderLoseRewardsString = "gas:70" }, OutcomeType.AttackerWon,
+            static game => Assert.Equal("70", game.TextOf("quantityText")));
 
     [Fact]
-    public void Whoever_watches_a_friends_challenge_reads_nothing_of_their_own()
-    {
-        Bench game = shared.ComeHome().Game;
-        game.Do(static () =>
-        {
-            OvBattle battle = new() { ChallengeDesignId = Lookups.Current.ListOf<ChallengeDesign>()[0].ChallengeDesignId };
-            new BattleEnd(battle, OutcomeType.AttackerRetreated, IsReplay: true, null).Show();
-        });
-        game.Run(3);
-        Assert.Equal("They got away.", game.TextOf("messageText"));
-        Assert.False(game.IsShown("challengeResultsPanel"));
-        game.Click("gameOverButton");
-        game.Run(1);
-    }
+    public void Whoever_watches_a_friends_challenge_reads_nothing_of_their_own() =>
+        Watch(static () => new() { ChallengeDesignId = Lookups.Current.ListOf<ChallengeDesign>()[0].ChallengeDesignId },
+            OutcomeType.AttackerRetreated,
+            static game => Assert.Equal(("They got away.", false), (game.TextOf("messageText"), game.IsShown("challengeResultsPanel"))));
 
     /// <summary>In the league's home the player has another ship, and watches what friends have sent.</summary>
     [Fact]
-    public void Whoever_watches_their_own_flight_aboard_another_ship_reads_that_it_was_theirs()
-    {
-        Bench game = shared.ComeHome().Game;
-        game.Do(static () =>
-        {
-            OvBattle battle = new() { AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId + 1 };
-            new BattleEnd(battle, OutcomeType.AttackerRetreated, IsReplay: true, null).Show();
-        });
-        game.Run(3);
-        Assert.Equal("You got away.", game.TextOf("messageText"));
-        game.Click("gameOverButton");
-        game.Run(1);
-    }
+    public void Whoever_watches_their_own_flight_aboard_another_ship_reads_that_it_was_theirs() =>
+        Watch(static () => new() { AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId + 1 }, OutcomeType.AttackerRetreated,
+            static game => Assert.Equal("You got away.", game.TextOf("messageText")));
 
     /// <summary>In the highest league a defeat has the panel of a victory.</summary>
     [Fact]
-    public void Whoever_was_beaten_at_home_has_not_learned_what_the_attackers_have()
-    {
-        Bench game = shared.ComeHome().Game;
-        game.Do(static () =>
-        {
-            OvBattle battle = new()
+    public void Whoever_was_beaten_at_home_has_not_learned_what_the_attackers_have() =>
+        Watch(static () => new()
             {
                 DefendingShipId = My.Ship.ShipId, LeagueType = LeagueType.Legendary, AttackerWinRewardsString = "xp:300",
-            };
-            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: true, null).Show();
-        });
+            }, OutcomeType.AttackerWon,
+            static game => Assert.EndsWith("+0", game.TextOf("ExpText"), StringComparison.Ordinal));
+
+    /// <summary>Looks at the end of an old battle.</summary>
+    private void Watch(Func<OvBattle> battle, OutcomeType outcome, Action<Bench> look)
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(() => new BattleEnd(battle(), outcome, IsReplay: true, null).Show());
         game.Run(3);
-        Assert.EndsWith("+0", game.TextOf("ExpText"), StringComparison.Ordinal);
+        look(game);
         game.Click("gameOverButton");
         game.Run(1);
     }
