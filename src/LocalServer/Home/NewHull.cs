@@ -65,8 +65,10 @@ internal static class NewHull
         }
         MissingLifts.Build(player, hull);
         stored.RemoveAll(static room => room.ServerRoomStatus != RoomStatus.Inventory);
+        // Letters are read at home, where the league's hull has moved nothing.
+        if (stored.Count == 0 || player.League > 0) return;
         string names = string.Join(", ", stored.Select(room => player.Say(room.RoomName)));
-        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it beside the shop.");
+        Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it beside the shop.");
     }
 
     /// <summary>All that the work has cost comes back. False when it was a new room, which is gone then.</summary>

@@ -283,6 +283,24 @@ public sealed class LeagueTests : IDisposable
             captain.See(static own => own.Get<OvUser>().UnlockedShipDesigns.ConvertAll(static design => design.ShipDesignId));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_letter_names_the_rooms_without_a_place_only_when_the_ship_at_home_has_a_new_hull(bool isInLeague)
+    {
+        const int Wreath = 401;
+        captain.Do(own =>
+        {
+            Orvane.LocalServer.Player aboard = isInLeague ? own.In(Ladder) : own;
+            OvShip ship = aboard.Get<OvShip>();
+            ship.UpgradeShipDesignId = Wreath;
+            NewHull.Finish(aboard, ship);
+            Assert.Contains(aboard.All<OvMainRoom>(), static room => room.ServerRoomStatus == RoomStatus.Inventory);
+        });
+        Assert.Equal(!isInLeague, captain.All<OvMessage>().Exists(static letter =>
+            letter.MessageString.StartsWith("Your new hull has no place for: ", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void The_league_takes_the_same_ships_and_fights_of_neighbors_as_of_players()
     {
