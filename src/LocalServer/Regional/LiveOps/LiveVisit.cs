@@ -107,13 +107,10 @@ internal sealed class LiveVisit
             LiveOffer[] ready =
                 [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
             if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
-            IEnumerable<LiveOffer> pieces = ready.SelectMany(offer => Enumerable.Repeat(offer, Left(offer)));
-            // Whoever buys all there is pays only for what they can stow.
-            if (Array.TrueForAll(ready, static offer => offer.RidudivPrice > 0))
-                pieces = StoreRooms.Fitting(player.Ship, pieces, static offer => OvResourceGroup.ParseRewardStrings(offer.RewardString));
-            LiveOffer[] taken = [.. pieces];
-            if (taken.Length == 0) throw new Refusal(NoPlace);
-            foreach (LiveOffer offer in taken) TakeOffer(offer);
+            LiveOffer[] fitting = [.. StoreRooms.Fitting(player.Ship, ready.SelectMany(offer => Enumerable.Repeat(offer, Left(offer))),
+                static offer => OvResourceGroup.ParseRewardStrings(offer.RewardString))];
+            // What finds no place waits, and isn't paid for. When that is all of it, the first one says so.
+            foreach (LiveOffer offer in fitting.DefaultIfEmpty(ready[0])) TakeOffer(offer);
         }
         else TakeOffer(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument)
             ?? throw new Refusal(World.Missing));

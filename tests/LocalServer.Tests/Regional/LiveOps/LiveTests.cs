@@ -115,6 +115,20 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_all_rewards_at_once_gets_those_that_find_a_place_and_the_others_wait()
+    {
+        const string TakeAll = FirstWeek + "PurchaseTotal-Reward.php";
+        Buy(63);
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemSpaceRemaining - 1, 3711), Rest.Comes));
+        Assert.Equal(["3", "1", "2", "2"], Ask(TakeAll).GetProperty("Msg").GetProperty("rewarded").EnumerateObject()
+            .Select(static tier => tier.Value.GetProperty("state").GetString()));
+        Assert.StartsWith("Your ship has no place for this, so the reward waits for you.", Refusal(TakeAll));
+        captain.Clock.Move(TimeSpan.FromDays(7));
+        Ask(FirstWeek + "PurchaseTotal-GetInfo.php");
+        Assert.Contains("item:3851x3", Assert.Single(Letters("First Week")));
+    }
+
+    [Fact]
     public void Errands_bring_experience_and_stamps_and_missed_ones_can_be_paid_for()
     {
         const int Battle = 200201, Minerals = 200202;
