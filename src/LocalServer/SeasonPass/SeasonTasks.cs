@@ -7,6 +7,7 @@ using Orvane.Model.Rules;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -70,10 +71,11 @@ internal static class SeasonTasks
     private static Reply Change(Player player, int price, OvTask[] tasks)
     {
         if (SeasonBook.Running(player.World) is not { } season) throw new Refusal(World.Missing);
-        player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
         // Some ships can do few of those for another try, and would get less than was paid for.
         TaskDesign[] others = [.. Others(TaskCategory.BattlePassDailyReroll), .. Others(TaskCategory.BattlePassDaily)];
+        // What has to stay as it is costs nothing.
+        player.Pay(new(CurrencyType.Ridudiv, price * Math.Min(others.Length, tasks.Length) / tasks.Length));
         foreach ((OvTask task, TaskDesign other) in tasks.Zip(others)) TaskBook.Begin(player, task, other);
         return new(player.Change(static user => user.ServerTaskRerollCount++));
 
@@ -91,9 +93,16 @@ internal static class SeasonTasks
     {
         ObjectiveType.CollectFloatingRidudiv =>
             design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday,
+        ObjectiveType.WinDailyMissions => design.ObjectiveAmount <= MissionsLeft(player),
         ObjectiveType.RecruitCrew => player.Today.ServerDrawsUsedToday < DrawPrices.DrawsADay(player.World.Setting, player.Membership),
         _ => true,
     };
+
+    /// <summary>How often the day's missions can still be begun from home.</summary>
+    private static int MissionsLeft(Player player) => player.World.Tables.All<MissionDesign>()
+        .Where(mission =>
+            !mission.IsLocked && !MissionOffers.IsBoundToStar(mission) && MissionOffers.IsOpen(mission, player.Get<OvUser>(), player.Now))
+        .Sum(static mission => Math.Max(0, mission.MaxAttemptsPerDay - mission.Attempts));
 
     private static bool IsPossible(Player player, TaskDesign design) => design.ObjectiveType switch
     {

@@ -21,6 +21,8 @@ namespace Orvane.ServerTests.SeasonPass;
 public sealed class SeasonTests
 {
     private const string Claim = "/RewardService/BuyReward2", Rush = "/SeasonService/RushToNextTier";
+    private const string AllMissions = "602,602,602,603,603,603,604,604";
+    private const int Purse = 1000;
     private const int First = 3201, Second = 3202, Premium = 4203, OfOtherSeason = 3101;
 
     private readonly Player player = Player.AtHome(shipLevel: 3);
@@ -204,23 +206,40 @@ public sealed class SeasonTests
     [Fact]
     public void Nobody_pays_for_a_task_that_they_cannot_do_today()
     {
-        const int Training = 827, Recycling = 828, Drifting = 822, Recruiting = 826;
+        const int Missions = 825, Mission = 422, Training = 827, Recycling = 828, Drifting = 822, Recruiting = 826;
         Daily();
         player.Change<OvUser>(static user => (user.ServerFreeRidudivReceivedToday, user.ServerDrawsUsedToday) = (9, 9));
-        HashSet<int> seen = [];
-        for (int i = 0; i < 8; i++)
-        {
-            Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
-            seen.UnionWith(Daily());
-            player.Change<OvUser>(static user => user.ServerTaskRerollCount = 0);
-        }
-        Assert.Contains(Training, seen);
-        Assert.DoesNotContain(Recycling, seen);
-        Assert.DoesNotContain(Drifting, seen);
-        Assert.DoesNotContain(Recruiting, seen);
+        HashSet<int> offered = ChangeAll(rounds: 8);
+        Assert.Contains(Missions, offered);
+        Assert.Contains(Training, offered);
+        Assert.Empty(offered.Intersect([Recycling, Drifting, Recruiting]));
+        player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = AllMissions[..^4]);
+        Assert.DoesNotContain(Missions, ChangeAll(rounds: 8));
+        player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = AllMissions);
+        Assert.Empty(ChangeAll(rounds: 8).Intersect([Missions, Mission]));
         // Also who has walked the whole track may want others.
         player.GiveSeason(640);
-        Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
+        ChangeAll(rounds: 1);
+    }
+
+    [Fact]
+    public void Whoever_can_do_nothing_else_today_pays_only_for_what_changes()
+    {
+        int[] doable = [421, 423, 821];
+        int[] today = Daily();
+        player.Do(own =>
+        {
+            foreach (OvMainRoom gym in own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Training)) own.Delete(gym);
+            foreach (OvTask place in own.All<OvTask>().Where(place => today.Contains(place.TaskDesignId)))
+            {
+                place.TaskDesignId = doable[Array.IndexOf(today, place.TaskDesignId)];
+                own.Save(place);
+            }
+        });
+        player.Change<OvUser>(static user => (user.ServerFreeRidudivReceivedToday, user.ServerDrawsUsedToday,
+            user.DailyMissionsAttemptedString) = (9, 9, AllMissions));
+        Assert.Single(ChangeAll(rounds: 1).Intersect(doable));
+        Assert.Equal(Purse - 20, player.Get<OvUser>().Credits);
     }
 
     [Fact]
@@ -270,6 +289,19 @@ public sealed class SeasonTests
                 task => Assert.True(task.AvailableFrom >= season.FromDate && task.AvailableTo == season.EndDate));
             Assert.NotEmpty(then.All<RewardDesign>().OnTrack(season.SeasonDesignId));
         }
+    }
+
+    /// <summary>All tasks that have come for ridudiv.</summary>
+    private HashSet<int> ChangeAll(int rounds)
+    {
+        HashSet<int> offered = [];
+        for (int i = 0; i < rounds; i++)
+        {
+            player.Change<OvUser>(static user => (user.ServerTaskRerollCount, user.Credits) = (0, Purse));
+            Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
+            offered.UnionWith(Daily());
+        }
+        return offered;
     }
 
     private int[] Daily()
