@@ -109,7 +109,8 @@ internal static class SeasonTasks
         ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
         ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfill(ItemUsage.RecyclingResearch),
         ObjectiveType.RecruitCrew => !CrewPlaces.IsFull(player.Ship),
-        ObjectiveType.LevelUpCrew => player.Ship.Characters.Any(member => CrewLevels.HasLevelsLeft(member, player.Ship)),
+        ObjectiveType.LevelUpCrew => player.Ship.Characters.Any(member =>
+            !member.IsBorrowedCrew && CrewLevels.HasLevelsLeft(member, player.Ship)),
         ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
         _ => true,
     };

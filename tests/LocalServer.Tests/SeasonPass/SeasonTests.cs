@@ -11,6 +11,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -240,6 +241,31 @@ public sealed class SeasonTests
             user.DailyMissionsAttemptedString) = (9, 9, AllMissions));
         Assert.Single(ChangeAll(rounds: 1).Intersect(doable));
         Assert.Equal(Purse - 20, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void Guests_do_not_rise_for_the_tasks_of_the_day()
+    {
+        const int Rising = 834;
+        player.Clock.Move(TimeSpan.FromDays(92));
+        player.Do(static own =>
+        {
+            foreach (OvMainCharacter member in own.All<OvMainCharacter>())
+            {
+                member.Level = CrewLevels.ForShipLevel * own.Ship.ShipDesign!.ShipLevel;
+                own.Save(member);
+            }
+            own.Save(new OvMainCharacter
+            {
+                CharacterDesignId = own.All<OvMainCharacter>()[0].CharacterDesignId,
+                Level = 1,
+                ShipId = own.Ship.ShipId,
+                OwnerShipId = 1,
+                DeploymentDate = own.Now,
+            });
+        });
+        Daily();
+        Assert.DoesNotContain(Rising, ChangeAll(rounds: 12));
     }
 
     [Fact]
