@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Social.Fleet;
@@ -48,7 +49,9 @@ public static class Builders
         }
         new RushOffer(() => ending[^1].ConstructionTimeRemaining, rush =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
-                .Translate(rush.quantity, rush.GetRewardName(), string.Join(", ", ending.Select(static record => record.NameWhenReady))))
+                .Translate(rush.quantity, rush.GetRewardName(), string.Join(", ", ending.Select(static record => record.NameWhenReady)))
+                + (ending is [var site] && IsFreeByGauge(site)
+                    ? $"\n{"It can be ended for nothing: CLICK the room, then \"Rush\".".Translate()}" : ""))
         {
             OfAll = () => ending.Sum(RushPrice),
         }.Ask("Construction Limit Reached".Translate(), rush =>
@@ -70,6 +73,9 @@ public static class Builders
     }
 
     private static IEnumerable<RoomMainEntity> Sites => MainSceneController.Instance?.playerShipEntity?.Sites ?? [];
+
+    private static bool IsFreeByGauge(OvRoom site) => FleetRights.Has(HelmDeed.RushRooms)
+        && BoostGaugeUI.Ready?.GetBoostGaugeAmount() >= site.ConstructionTimeRemaining;
 
     private static int RushPrice(OvRoom site) => Prices.GetSpeedUpCostWithConstructionTime(site.ConstructionTimeRemaining);
 }

@@ -77,6 +77,32 @@ public sealed class BuildersTests
         visit.Do(() => Assert.DoesNotContain((NotificationType.UpgradeRoom, next.RoomId), Reminders));
     }
 
+    [Fact]
+    public void The_question_about_builders_tells_when_the_boost_gauge_ends_the_work_for_nothing_and_that_is_true()
+    {
+        int before = visit.Ridudiv;
+        RoomMainEntity next = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!);
+        int left = visit.Ask(() => (int)next.Room!.ConstructionTimeRemaining);
+        visit.Do(() =>
+        {
+            SettingsManager.Instance.settings.BoostGaugeMobile = left - Minute;
+            Builders.WhenFree(visit.Home, default, static () => { });
+        });
+        visit.Game.Run(1);
+        Assert.EndsWith($"{next.Room!.NameWhenReady}?", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = 2 * 60 * Minute);
+        visit.Game.Run(1);
+        Assert.EndsWith("?\nIt can be ended for nothing: CLICK the room, then \"Rush\".",
+            visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        visit.Game.ClickThrough("noButton");
+        visit.Do(() => MainSceneUIManager.Instance!.RoomSelected(next));
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("roomRushFreeButton");
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Settle(1);
+        Assert.Equal((RoomStatus.Normal, before, before), (next.Room.RoomStatus, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
+    }
+
     /// <summary>New looks are begun also while everybody is at work.</summary>
     [Fact]
     public void Whoever_has_begun_more_than_the_limit_reads_of_all_that_has_to_end_before_they_pay_and_then_builds()
