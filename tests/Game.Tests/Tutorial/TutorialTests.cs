@@ -35,6 +35,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -1088,6 +1089,43 @@ public sealed class TutorialTests
         // It may lead to something else by now.
         Assert.Equal((RoomStatus.Upgrading, false), game.Ask(() => (My.Ship.GetRoomByRoomId(room.RoomId)!.RoomStatus,
             GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? goal) && goal == Goal(achievement))));
+    }
+
+    /// <summary>The last minutes of a work are free, and so are all works of the smallest ships.</summary>
+    [Fact]
+    public void The_arrow_leads_to_no_room_while_a_builder_has_to_be_paid_for()
+    {
+        const int Paid = 400, Free = 200;
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Do(static own =>
+        {
+            foreach (OvMainRoom room in own.All<OvMainRoom>())
+            {
+                room.RoomDesignId = room.RoomDesignId switch { LargerHold => SmallHold, LargerBunkRoom => BunkRoom, var other => other };
+                own.Save(room);
+            }
+            foreach (OvMainRoom room in own.All<OvMainRoom>().Where(static room => room.RoomDesign!.ConstructionTime > Paid).Take(2))
+            {
+                RoomWorks.Begin(room, room.RoomDesign!, own.Now);
+                room.ConstructionStartDate = own.Now.AddSeconds(Paid - room.RoomDesign!.ConstructionTime);
+                own.Save(room);
+            }
+        });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        int[] goals = [DeepPockets, TwoCollectors, FullBunks];
+        Assert.All(goals, goal => Assert.Equal((false, false), Lead(goal)));
+        game.Skip(TimeSpan.FromSeconds(Paid - Free));
+        Assert.All(goals, goal => Assert.Equal((true, true), Lead(goal)));
+
+        (bool, bool) Lead(int goal)
+        {
+            game.Do(() => GuideController.Instance.StartGuide(Goal(goal)));
+            game.Run(0.5f);
+            // It may lead to a reward instead.
+            return game.Ask(() => (game.IsShown("arrow") && GuideController.Instance.GetCurrentGuideType() != GuideType.StartGuide,
+                GuideController.Instance.LeadsOn(Goal(goal))));
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Tutorial.Guide;
@@ -128,12 +129,15 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>There is still something to be ordered for it: an arrow to a closed button helps nobody.</summary>
     public bool LeadsOn(AchievementDesign goal) => CanAchieveGuide(goal) && goal.GuideType switch
     {
+        // The way would end with the question what their haste costs.
+        GuideType.BuyRoom or GuideType.UpgradeRoom when Builders.CostRidudiv => false,
         GuideType.BuyRoom => RoomManager.Instance.GetRoomDesignById(goal.GuideArgument) is { } room
             && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
         GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0,
         GuideType.UpgradeRoom => !IsUpgrading(room => room.RootRoomDesignId == goal.GuideArgument),
         // Somebody new would find no bunk before.
-        GuideType.BuyCharacter => Lessons.HasFreeBunk || !IsUpgrading(static room => room.RoomType == RoomType.Bedroom),
+        GuideType.BuyCharacter => Lessons.HasFreeBunk
+            || !Builders.CostRidudiv && !IsUpgrading(static room => room.RoomType == RoomType.Bedroom),
         _ => true,
     };
 

@@ -12,6 +12,9 @@ namespace Orvane.Game.Home.Scene.Building;
 /// <summary>What the ship is ready for can be built, and only so many rooms at a time.</summary>
 public static class Builders
 {
+    /// <summary>Whoever wants a room now is asked to pay for the end of another. Only its last minutes are free.</summary>
+    public static bool CostRidudiv => InTheWay.Any(static site => RushPrice(site) > 0);
+
     /// <summary>Tells the player what the room still asks for.</summary>
     public static bool Allow(RoomDesign design)
     {
@@ -41,7 +44,7 @@ public static class Builders
     /// </summary>
     public static void WhenFree(Component asker, RoomPrice price, Action begin)
     {
-        OvRoom[] ending = [.. Sites.Take(RoomWorks.InTheWay(My.Ship)).Select(static site => site.Room!)];
+        OvRoom[] ending = [.. InTheWay];
         if (ending.Length == 0)
         {
             price.Raise(asker, begin);
@@ -71,6 +74,9 @@ public static class Builders
             else WhenFree(asker, price, begin);
         }
     }
+
+    /// <summary>The works that have to end first.</summary>
+    private static IEnumerable<OvRoom> InTheWay => Sites.Take(RoomWorks.InTheWay(My.Ship)).Select(static site => site.Room!);
 
     private static IEnumerable<RoomMainEntity> Sites => MainSceneController.Instance?.playerShipEntity?.Sites ?? [];
 
