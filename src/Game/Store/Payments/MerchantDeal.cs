@@ -57,6 +57,6 @@ public static class MerchantDeal
         if (cost.resourceType == CurrencyType.Ridudiv && My.Purse.Ridudiv >= cost.quantity
             && (cost.quantity >= DearPrice || !wasAsked && Usefulness.WhyNot(My.Ship, goods) != null))
             AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
-        else PaymentHelper.Instance.Raise(merchant, cost, buy);
+        else PaymentHelper.Instance.Raise(merchant, cost, buy, isOnOffer: isOnOffer);
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class PaymentHelper
         CurrencyType.Supply, CurrencyType.Mineral, CurrencyType.Gas,
     ];
 
-    public void Raise(Component asker, OvResourceGroup cost, Action begin, bool ignoreServerCall = false) =>
-        Raise(asker, [cost], begin, ignoreServerCall: ignoreServerCall);
+    public void Raise(Component asker, OvResourceGroup cost, Action begin, bool ignoreServerCall = false, Func<bool>? isOnOffer = null) =>
+        Raise(asker, [cost], begin, ignoreServerCall: ignoreServerCall, isOnOffer: isOnOffer);
 
     /// <summary>
     /// Begins once the player has all that something costs; nothing is taken yet. For ridudiv they are shown the way to
@@ -22,8 +22,9 @@ public sealed partial class PaymentHelper
     /// </summary>
     /// <param name="tellLack">Tells of things and points that are missing, where a shop has its own words for that.</param>
     /// <param name="ignoreServerCall">The server sells what is missing together with what it is for.</param>
+    /// <param name="isOnOffer">The offer to buy what is missing closes when what it is for isn't sold any more.</param>
     public void Raise(Component asker, IReadOnlyCollection<OvResourceGroup> cost, Action begin,
-        Action<OvResourceGroup>? tellLack = null, bool ignoreServerCall = false)
+        Action<OvResourceGroup>? tellLack = null, bool ignoreServerCall = false, Func<bool>? isOnOffer = null)
     {
         IEnumerable<OvResourceGroup> parts = cost.Where(static entry => payable.Contains(entry.resourceType));
         OvResourceGroup? lacking = parts.Where(entry => CurrencyLackAmount(entry) > 0)
@@ -32,12 +33,12 @@ public sealed partial class PaymentHelper
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
             (tellLack ?? RidudivExchange.ShowLack)(lacking);
-        else OfferMissing(lacking, GoOn, ignoreServerCall, parts.Sum(RidudivFor));
+        else OfferMissing(lacking, GoOn, ignoreServerCall, parts.Sum(RidudivFor), isOnOffer);
 
         void GoOn(Outcome raised)
         {
             AlertController.ShowFailure(raised);
-            if (raised.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, tellLack, ignoreServerCall);
+            if (raised.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, tellLack, ignoreServerCall, isOnOffer);
         }
     }
 
@@ -45,7 +46,8 @@ public sealed partial class PaymentHelper
         Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
 
     /// <param name="all">The ridudiv for the whole price: nobody shall buy one part of it and then lack those for another.</param>
-    private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall, int all = 0)
+    private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall, int all = 0,
+        Func<bool>? isOnOffer = null)
     {
         OvResourceGroup missing = Missing(cost), price = RidudivFor(cost).ToRidudivObject();
         string question = RewardExtensions.GetRewardRidudivCostString(missing, price);
@@ -56,6 +58,7 @@ public sealed partial class PaymentHelper
             if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, ended);
             else RidudivExchange.ConvertRidudivToResource(missing, price, ended, ignoreServerCall);
         });
+        if (isOnOffer != null) AlertController.KeepOptionPanel(() => isOnOffer() ? (question, price.quantity.ToWholeString()) : null);
     }
 
     private OvResourceGroup Missing(OvResourceGroup cost) => new(Here(cost)) { quantity = CurrencyLackAmount(cost) };

@@ -80,9 +80,11 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
-        (int, CurrencyType, int) today = Offer();
-        MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
-            () => IsOnSale && Offer() == today, Goods, goodsColor: "white");
+        (int Goods, CurrencyType, int) today = Offer();
+        MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), () => ConfirmSalePurchase(today.Goods, IsToday), IsToday,
+            Goods, goodsColor: "white");
+
+        bool IsToday() => IsOnSale && Offer() == today;
 
         static (int, CurrencyType, int) Offer() =>
             (Sale.LimitedCatalogArgument, Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
@@ -181,11 +183,12 @@ public sealed partial class ShopMenuPanel
             RefreshLiveOpsSaleQuantity(quantity);
     }
 
-    private void ConfirmSalePurchase()
+    /// <param name="agreed">While what is missing is being paid for, a new day may begin.</param>
+    private void ConfirmSalePurchase(int agreed, Func<bool> isOnOffer)
     {
         if (MerchantDeal.MayHave(Goods))
             PaymentHelper.Instance.Raise(this, price, () =>
-                PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
+                PurchaseManager.Instance.PurchaseCatalog(agreed, this.WaitThen(SaleItemPurchaseComplete)), isOnOffer: isOnOffer);
     }
 
     /// <summary>As a rule all in the shop have been told of this one already, the buyer too.</summary>

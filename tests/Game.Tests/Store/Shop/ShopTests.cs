@@ -392,6 +392,24 @@ public sealed class ShopTests
     }
 
     [Theory]
+    [InlineData("ShopMenuPanel", "saleBuyButton", "okButton")]
+    [InlineData("CargoShipPanel", "Cargo1/buyButton")]
+    public void Nobody_buys_what_they_lack_for_an_offer_that_has_ended_meanwhile(string shop, params string[] buttons)
+    {
+        // That day both ask for gas.
+        HomeVisit visit = new(shipLevel: 6, prepare: static player => WaitForOffer(player, "room:25"));
+        visit.Do(static () => My.Ship.TotalGas = 0);
+        visit.Game.ShowPanel(shop);
+        visit.Game.ClickThrough(buttons);
+        Assert.StartsWith("Acquire ", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        int before = visit.Player.Get<OvUser>().Credits;
+        visit.Game.Skip(visit.Player.Now.Date.AddDays(1) - visit.Player.Now);
+        visit.Game.Run(2);
+        if (visit.Game.IsShown("okPurchaseButton")) visit.Game.ClickThrough("okPurchaseButton");
+        Assert.Equal((before, false), (visit.Player.Get<OvUser>().Credits, visit.Game.IsShown("OptionPanel(Clone)")));
+    }
+
+    [Theory]
     [InlineData(4, "A ship of level 6 can become the Wreath. Yours has level 4: keep the plans.")]
     [InlineData(7, "A ship of level 6 can become the Wreath. Yours has level 7, but somebody else will want the plans.")]
     [InlineData(6, null)]

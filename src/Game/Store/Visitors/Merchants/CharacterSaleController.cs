@@ -39,9 +39,10 @@ public sealed class CharacterSaleController : Component
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
         MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
-            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)),
-            () => SaleCharacterDesign == design && CostOf(design).quantity == cost.quantity,
+            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design), isOnOffer: IsHere), IsHere,
             toll: RidudivSale ? CrewTolls.Hire(My.Ship) : CrewTolls.HireAtPrice(My.Ship));
+
+        bool IsHere() => SaleCharacterDesign == design && CostOf(design).quantity == cost.quantity;
     }
 
     protected override void Start()
