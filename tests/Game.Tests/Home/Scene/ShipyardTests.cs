@@ -73,7 +73,7 @@ public sealed class ShipyardTests
             own.Save(ship);
         }));
         SceneObject home = visit.Game.Stage.Scenes.Active;
-        visit.Game.ShowPanel("CrewDrawShopMenuPanel");
+        visit.Game.ShowPanel("ShipShopMenuPanel");
         visit.Game.Skip(TimeSpan.FromMinutes(2));
         visit.Do(() =>
         {
@@ -84,6 +84,7 @@ public sealed class ShipyardTests
         visit.Game.Settle(2);
         Assert.Same(home, visit.Game.Stage.Scenes.Active);
         visit.Do(() => Assert.NotEqual(next, My.Ship.ShipDesignId));
+        Assert.Equal("Your new hull is ready: leave the shop.", visit.Game.TextOf("shipsSubMenuRequirementText"));
         visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
         visit.Game.RunUntil(() => visit.Game.Stage.Scenes.Active != home);
         visit.Game.RunUntilHome();

@@ -27,7 +27,8 @@ public sealed class ShipShopPage : ShipShop
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
-        My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) :
-            ($"{"Ship is currently under construction.".Translate()} {
-                "{0} left".Translate(TimeSpan.FromSeconds(HullWorks.TimeLeft(My.User, My.Ship)))}", false);
+        My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design)
+        : HullWorks.TimeLeft(My.User, My.Ship) is > 0 and var left
+            ? ($"{"Ship is currently under construction.".Translate()} {"{0} left".Translate(TimeSpan.FromSeconds(left))}", false)
+            : ("Your new hull is ready: leave the shop.".Translate(), false);
 }
