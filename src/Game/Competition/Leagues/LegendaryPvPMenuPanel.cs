@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Competition.Leagues;
 
@@ -30,6 +31,9 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private static Setting Settings => SettingsManager.Instance.settings;
     private static int Left => Settings.LegendaryBattleCount - My.User.DailyPVPAttacks;
 
+    /// <summary>Against whom it is, nobody knows before it has begun.</summary>
+    private static OvBattle Next => new() { BattleType = BattleType.PVP, LeagueType = LeagueType.Legendary };
+
     private DateTime Day => My.Now.Date.AddDays(dateModifier);
 
     public override void ShowMenu()
@@ -48,7 +52,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         infoRewardsText.Value = Settings.LegendaryRewardsText;
         Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount,
             Settings.LegendaryBattleCount), _ => UpdateUI());
-        Follow(static () => BattleBonus.Tell(null), bonus => bonusText.Value = bonus);
+        Follow(() => $"{BattleBonus.Tell(null)} {(matchButtonPanel.Active && Left > 0
+            ? BattleTolls.Accept(My.User, My.Ship, Next).Goes : "")}".Trim(), notice => bonusText.Value = notice);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, _ => UpdateBattleHistory([.. BattlesOf(Day)]));
         Follow(() => dateModifier, day =>

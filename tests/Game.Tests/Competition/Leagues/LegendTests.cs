@@ -51,6 +51,23 @@ public sealed class LegendTests
     }
 
     [Fact]
+    public void Whoever_could_begin_a_battle_reads_that_it_ends_their_immunity_for_as_long_as_that_lasts()
+    {
+        visit.Do(static () =>
+        {
+            My.Ship.ImmunityDate = My.Now.AddHours(1);
+            LegendaryPvPMenuPanel.Open();
+        });
+        Game.Run(1);
+        Assert.Equal("", Game.TextOf("bonusText"));
+        visit.Do(static () => My.User.RewardsCollectableAmount = 0);
+        Game.Run(0.1f);
+        Assert.Equal("This attack ends your immunity.", Game.TextOf("bonusText"));
+        Game.Skip(TimeSpan.FromHours(1));
+        Assert.Equal("", Game.TextOf("bonusText"));
+    }
+
+    [Fact]
     public void The_seven_days_before_can_be_looked_at()
     {
         visit.Do(static () =>
