@@ -47,13 +47,18 @@ public static class CrewTolls
         Binds = isCopy ? Lookups.Current.Translate("The crew here are copies. Those at home learn nothing, though you pay from home.") : null,
     };
 
-    /// <summary>A lesson out of a book, for somebody who has no room for what is best in it.</summary>
-    public static Toll Learn(OvCharacter member, TrainingDesign lesson) =>
-        lesson.HighestChance + lesson.SureOf(lesson.HighestChance) <= member.TrainingLeft ? new() : new()
+    /// <summary>A lesson out of a book, for somebody who may have no room for all of it beside what they are learning in the gym.</summary>
+    public static Toll Learn(OvCharacter member, TrainingDesign lesson)
+    {
+        int underway = member.TrainingDesign?.HighestGain ?? 0;
+        if (underway + lesson.HighestGain <= member.TrainingLeft) return new();
+        string room = Lookups.Current.Translate("{0} has room for {1:# more point|# more points} of training. This can teach up to {2}.",
+            member.CharacterName, member.TrainingLeft, lesson.HighestGain);
+        return new()
         {
-            Wasted = Lookups.Current.Translate("{0} has room for {1:# more point|# more points} of training. This can teach up to {2}.",
-                member.CharacterName, member.TrainingLeft, lesson.HighestGain),
+            Wasted = underway == 0 ? room : $"{room} {Lookups.Current.Translate("The lesson in the gym can teach up to {0}.", underway)}",
         };
+    }
 
     /// <summary>Somebody leaves the gym before the end of a lesson, with what they have learned until then.</summary>
     public static Toll StopTraining(TrainingDesign lesson) => new()

@@ -23,7 +23,7 @@ public sealed class TollTests
 
     public TollTests() => world
         .With(Design, new CharacterDesign { CharacterDesignId = Design, Rarity = Rarity.Hero, TrainingCapacity = 80 })
-        .With(Lesson, new TrainingDesign { TrainingDesignId = Lesson, HpChance = 8 });
+        .With(Lesson, new TrainingDesign { TrainingDesignId = Lesson, HpChance = 5, StaminaChance = 3 });
 
     [Theory]
     [InlineData(ItemSubType.InstantXP, 500, 500, Rarity.Common, null)]
@@ -31,6 +31,7 @@ public sealed class TollTests
     [InlineData(ItemSubType.InstantXP, 500, 500, Rarity.Legendary, "")]
     [InlineData(ItemSubType.InstantTraining, Lesson, 8, Rarity.Common, null)]
     [InlineData(ItemSubType.InstantTraining, Lesson, 1, Rarity.Common, "room for 1 more point of training. This can teach up to 8")]
+    [InlineData(ItemSubType.InstantTraining, Lesson, 7, Rarity.Common, "room for 7 more points of training. This can teach up to 8")]
     [InlineData(ItemSubType.ReducePrestige, 43_200, 43_200, Rarity.Common, null)]
     [InlineData(ItemSubType.ReducePrestige, 43_200, 1200, Rarity.Common, "11 hours 40 minutes of it would be lost")]
     public void Whoever_wastes_a_thing_on_somebody_is_told_how_much(ItemSubType kind, int brings, int left, Rarity rarity, string? told)
@@ -56,6 +57,17 @@ public sealed class TollTests
         Assert.Equal(told != null, toll.Asks);
         Assert.Contains(told ?? "", toll.Below("Use it?"));
         Assert.Equal(told?.Length > 0, toll.Wasted != null);
+    }
+
+    [Theory]
+    [InlineData(16, null)]
+    [InlineData(15, "Ida has room for 15 more points of training. This can teach up to 8. The lesson in the gym can teach up to 8.")]
+    public void A_book_that_leaves_too_little_room_for_the_lesson_underway_names_it(int left, string? told)
+    {
+        OvMainCharacter pupil = new()
+            { CharacterName = "Ida", CharacterDesignId = Design, TrainingDesignId = Lesson, HpImprovement = 80 - left };
+        ItemDesign book = new() { ItemSubType = ItemSubType.InstantTraining, TrainingDesignId = Lesson };
+        Assert.Equal(told, ItemTolls.UseOn(pupil, book).Wasted);
     }
 
     /// <summary>The time goes on from the moment at which the room would have been ready.</summary>
