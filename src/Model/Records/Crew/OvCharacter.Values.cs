@@ -74,7 +74,7 @@ public partial class OvCharacter
 
     /// <summary>Whoever is fully trained still gathers experience, until it leads to no other level.</summary>
     public bool CanLearn(TrainingDesign lesson) =>
-        (TrainingLeft > 0 && lesson.HighestChance > 0) || (lesson.XpChance > 0 && Level < CrewLevels.Highest);
+        (TrainingLeft > 0 && lesson.HighestChance > 0) || (lesson.XpChance > 0 && CrewLevels.ExperienceLeft(this) > 0);
 
     /// <summary>The experience with which it reached its level, and with which it reaches the next.</summary>
     public int MinXP => CrewLevels.ExperienceFor(Level, Rarity);

@@ -20,6 +20,7 @@ public sealed class GymTests
         Assert.Equal(gains, string.Join(' ', new[] { TrainingStat.Hp, TrainingStat.Attack, TrainingStat.Stamina }
             .Select(stat => lesson.GainOf(stat, room)).Select(static gain => $"{gain.Least}-{gain.Most}")));
 
+    /// <summary>A book can bring the experience for a level long before somebody rises to it.</summary>
     [Theory]
     [InlineData(39, 10, 2000, true)]
     [InlineData(40, 10, 2000, false)]
@@ -29,6 +30,7 @@ public sealed class GymTests
     {
         new TestWorld().With(1, new CharacterDesign { TrainingCapacity = 10 });
         lesson.XpChance = experience;
-        Assert.Equal(canLearn, new OvCharacter { CharacterDesignId = 1, Level = level, HpImprovement = learned }.CanLearn(lesson));
+        int xp = CrewLevels.ExperienceFor(level, Rarity.Common);
+        Assert.Equal(canLearn, new OvCharacter { CharacterDesignId = 1, Xp = xp, HpImprovement = learned }.CanLearn(lesson));
     }
 }
