@@ -107,8 +107,11 @@ internal static class MissionAnswers
             CountAttempt(player, mission);
             return Start(player, mission, step);
         }
+        // Whoever left before the fight has paid for the look already.
+        bool isScanned = player.All<OvBattle>().FindLast(last => last.MissionEventId == step.MissionEventId) is { } left
+            && player.Find<Recording>(left.BattleId) is { IsAttempt: true, IsScanned: true };
         OvBattle battle = Start(player, mission, step);
-        player.Change<Recording>(battle.BattleId, static recording => recording.IsAttempt = true);
+        player.Change<Recording>(battle.BattleId, recording => (recording.IsAttempt, recording.IsScanned) = (true, isScanned));
         return battle;
     }
 

@@ -88,6 +88,33 @@ public sealed class RefusedMissionTests
         OvBattle Look() => Choose(null, Open(Stamp), Jump).Battle();
     }
 
+    [Fact]
+    public void A_look_at_the_enemies_is_paid_once_until_they_are_fought()
+    {
+        const int Jump = 10403;
+        player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
+        int ridudiv = player.Get<OvUser>().Credits;
+        Assert.Null(player.Ask("/BattleService/ScanBattle", ("battleId", Look().BattleId)).Refusal());
+        // The window was closed, and they have met somebody else since.
+        player.Search();
+        OvBattle seen = Look();
+        Assert.True(seen.IsScanned);
+        player.Finalise(seen, OutcomeType.DefenderWon, hp: 0);
+        Send(Look());
+        // That fight has broken off with the game, so it never was.
+        Unread();
+        OvBattle fight = Look();
+        Assert.True(fight.IsScanned);
+        Assert.Equal(ridudiv - Scanning.Price, player.Get<OvUser>().Credits);
+        Send(fight);
+        player.Finalise(fight, OutcomeType.DefenderWon, hp: 0);
+        Assert.False(Look().IsScanned);
+
+        void Send(OvBattle begun) => player.Send("/BattleService/UpdateManualCommands?", begun.BattleId, "<UserCommands/>");
+
+        OvBattle Look() => Choose(null, Open(Stamp), Jump).Battle();
+    }
+
     /// <summary>They may have turned round before the fight, or their game was closed.</summary>
     [Fact]
     public void Luck_that_leads_to_a_fight_keeps_its_word_and_the_attempt_is_the_fight()

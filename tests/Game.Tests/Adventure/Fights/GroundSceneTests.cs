@@ -50,8 +50,9 @@ public sealed class GroundSceneTests
         Assert.True(game.Ask(static () => AdventureSceneController.Instance!.enemiesScanned));
         // The card is for whoever asks for it.
         Assert.False(game.IsShown("enemyCrewProfilePanel"));
-        game.Do(static () => BattleManager.Instance.currentBattle!.IsScanned = true);
-        game.Show(nameof(GameSceneName.AdventureScene));
+        game.Click("surrenderButton");
+        game.Settle();
+        game.GoToGroundBattle(EasyFight.Stamp, EasyFight.Queue);
         game.Run(1);
         Assert.True(game.Ask(static () => AdventureSceneController.Instance!.enemiesScanned));
         Assert.False(game.Named("scanButton").Get<Button>()!.Interactable);
