@@ -13,7 +13,7 @@ public sealed partial class CharacterBattleEntity
     public bool HasUseForPower => CurrentRoom != null && IsPowerReady && !Battle.Rules.IsReplay && Battle.CanCharacterCastSuperPower(this);
 
     /// <summary>The player may ask for it, and it would do something. Whoever can't move uses it as soon as they can.</summary>
-    public bool CanUsePowerNow => touchAble && !isManualUsePower && Battle.battleRunning && HasUseForPower;
+    public bool CanUsePowerNow => touchAble && !isManualUsePower && Battle.battleRunning && CanUsePowerHere && HasUseForPower;
 
     /// <summary>The member's power takes it to the other ship, with or without a teleport.</summary>
     public bool CanBoardAtOnce => !IsOnAnotherShip && usePowerFrame == 0
@@ -37,6 +37,11 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
+    /// <summary>Most powers are for the room that the member goes to, and wait on the way there.</summary>
+    private bool CanUsePowerHere => CurrentRoom == TargetRoom || Character?.CharacterDesign?.SpecialAbilityType
+        is SpecialAbilityType.Invulnerability or SpecialAbilityType.HealSelfHp or SpecialAbilityType.Teleport
+        or SpecialAbilityType.FireWalk;
+
     /// <summary>The ability can be used once more.</summary>
     private void RefreshSuperPower()
     {
@@ -46,10 +51,7 @@ public sealed partial class CharacterBattleEntity
 
     private void CheckUsePower()
     {
-        if (Character is not { CharacterDesign: { } design } record || usePowerFrame != 0) return;
-        if (CurrentRoom != TargetRoom
-            && design.SpecialAbilityType is not (SpecialAbilityType.Invulnerability or SpecialAbilityType.HealSelfHp
-                or SpecialAbilityType.Teleport or SpecialAbilityType.FireWalk)) return;
+        if (Character is not { CharacterDesign: not null } record || usePowerFrame != 0 || !CanUsePowerHere) return;
         if (!IsManualTargeting) SuperPowerAI(record.usePowerAICommands);
         if (isManualUsePower) CastSuperPower();
     }

@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -227,6 +228,28 @@ public sealed class CrewFightTests
         Assert.False(fight.CanCharacterCastSuperPower(member, power));
         Assert.False(fight.CharacterCastSuperPower(member, power, 100));
         Assert.Equal((member.MaxHp, false), (member.Hp, member.IsOnAnotherShip));
+    }
+
+    [Theory]
+    [InlineData(SpecialAbilityType.SelfDestruct, false)]
+    [InlineData(SpecialAbilityType.Invulnerability, true)]
+    public void On_the_way_an_ability_is_offered_only_when_it_goes_off_at_once(SpecialAbilityType power, bool isOffered)
+    {
+        BattleFrameController fight = Exhibition.Begin();
+        CharacterBattleEntity member = Crew(fight).First();
+        member.Character!.CharacterDesignId =
+            Exhibition.Tables.All<CharacterDesign>().First(design => design.SpecialAbilityType == power).CharacterDesignId;
+        member.touchAble = true;
+        RoomBattleEntity work = member.CurrentRoom!, other = fight.attackingShipEntity!.battleRooms.First(room =>
+            room != work && room.RoomDesign.Columns > 1 && room.GetCharacterPositionFromRoom(member, getTrue: true) != -1);
+        Send(fight, member, other);
+        Assert.NotEqual(other, member.CurrentRoom);
+        while (member.CurrentRoom != other)
+        {
+            Assert.Equal((true, isOffered), (member.HasUseForPower, member.CanUsePowerNow));
+            fight.UpdateNextFrame();
+        }
+        Assert.True(member.CanUsePowerNow);
     }
 
     [Theory]
