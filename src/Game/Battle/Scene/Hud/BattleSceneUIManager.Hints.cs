@@ -76,7 +76,7 @@ public sealed partial class BattleSceneUIManager
 
     private string? WhyNoMorePower(RoomBattleEntity room)
     {
-        if (!room.IsAlive) return IsBroken;
+        if (room.VisualHp < 1) return IsBroken;
         if (room.IsSpent) return WhyEmpty(room);
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
         if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
@@ -89,7 +89,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Null for a weapon that shoots as soon as it has charged.</summary>
     private static string? WhySilent(RoomBattleEntity weapon)
     {
-        if (!weapon.IsAlive) return IsBroken;
+        if (weapon.VisualHp < 1) return IsBroken;
         if (weapon.BlockedByCloak) return "Nobody can fire while a ship is cloaked.";
         if (weapon.IsEmpty) return WhyEmpty(weapon);
         return weapon.AssignedPower < 1 ? IsUnpowered : null;

@@ -133,6 +133,21 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
     }
 
     [Fact]
+    public void What_has_less_than_one_unit_left_is_broken()
+    {
+        WeaponUI control = Control(room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget));
+        game.Do(() => control.Room!.ReceiveDamage((int)control.Room.Hp - 99));
+        foreach (string button in new[] { "more", "aimButton" })
+        {
+            game.Click($"{control.Object.Name}/{button}");
+            game.Run(0.1f);
+            Assert.Equal("This room is broken. Somebody has to repair it first.", game.TextOf("aimHint"));
+            game.Run(3);
+        }
+        Assert.Empty(frames.allBattleCommands);
+    }
+
+    [Fact]
     public void A_press_that_gives_a_weapon_power_asks_for_nothing_more()
     {
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
