@@ -7,8 +7,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 public sealed partial class BattleSceneUIManager
 {
     private const float ReasonSeconds = 2.5f;
-    private const string IsBroken = "This room is broken. Somebody has to repair it first.",
-        IsFull = "This room has all the power that it can use.",
+    private const string IsFull = "This room has all the power that it can use.",
         IsUnpowered = "It can't fire without power.";
 
     public Text aimHint = null!;
@@ -76,12 +75,15 @@ public sealed partial class BattleSceneUIManager
 
     private string? WhyNoMorePower(RoomBattleEntity room)
     {
-        if (room.VisualHp < 1) return IsBroken;
+        if (room.VisualHp < 1) return WhyBroken(room);
         if (room.IsSpent) return WhyEmpty(room);
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
         if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
         return uiShipEntity.TotalPowerAvailable > 0 ? null : "No power is left. Take some from another room first.";
     }
+
+    private static string WhyBroken(RoomBattleEntity room) => room.IsDisabled
+        ? "This room is torn open. Nobody can repair it in this fight." : "This room is broken. Somebody has to repair it first.";
 
     private static string WhyEmpty(RoomBattleEntity room) =>
         room.IsSpent ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";
@@ -89,7 +91,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Null for a weapon that shoots as soon as it has charged.</summary>
     private static string? WhySilent(RoomBattleEntity weapon)
     {
-        if (weapon.VisualHp < 1) return IsBroken;
+        if (weapon.VisualHp < 1) return WhyBroken(weapon);
         if (weapon.BlockedByCloak) return "Nobody can fire while a ship is cloaked.";
         if (weapon.IsEmpty) return WhyEmpty(weapon);
         return weapon.AssignedPower < 1 ? IsUnpowered : null;

@@ -132,16 +132,22 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         Assert.Equal("Choose a room of the enemy", game.TextOf("aimHint"));
     }
 
-    [Fact]
-    public void What_has_less_than_one_unit_left_is_broken()
+    [Theory]
+    [InlineData(false, "This room is broken. Somebody has to repair it first.")]
+    [InlineData(true, "This room is torn open. Nobody can repair it in this fight.")]
+    public void What_has_less_than_one_unit_left_says_whether_it_can_be_repaired(bool isTornOpen, string reason)
     {
         WeaponUI control = Control(room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget));
-        game.Do(() => control.Room!.ReceiveDamage((int)control.Room.Hp - 99));
+        game.Do(() =>
+        {
+            if (isTornOpen) control.Room!.AffectedByBreach(0);
+            else control.Room!.ReceiveDamage((int)control.Room.Hp - 99);
+        });
         foreach (string button in new[] { "more", "aimButton" })
         {
             game.Click($"{control.Object.Name}/{button}");
             game.Run(0.1f);
-            Assert.Equal("This room is broken. Somebody has to repair it first.", game.TextOf("aimHint"));
+            Assert.Equal(reason, game.TextOf("aimHint"));
             game.Run(3);
         }
         Assert.Empty(frames.allBattleCommands);
