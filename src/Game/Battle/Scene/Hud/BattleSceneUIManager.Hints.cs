@@ -25,7 +25,7 @@ public sealed partial class BattleSceneUIManager
         : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone"
         : Unpowered != null ? "{0}: repaired, but without power. CLICK on its +" : null;
 
-    /// <summary>Once the player has moved power, orders about it count no more, and not every room takes some back by itself.</summary>
+    /// <summary>Once the player has moved power, orders about it rest, and not every room takes some back by itself.</summary>
     private RoomBattleEntity? Unpowered
     {
         get

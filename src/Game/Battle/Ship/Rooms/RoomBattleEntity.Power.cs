@@ -65,11 +65,14 @@ public partial class RoomBattleEntity
         if (targetEnergy != before) Battle.View.Sound($"energy{targetEnergy}", this);
     }
 
-    /// <summary>Orders about power count until the player moves some, in whichever room.</summary>
+    /// <summary>
+    /// Orders about power count until the player moves some, in whichever room. Then they only wake rooms that have been given none so far,
+    /// such as a turret without a target.
+    /// </summary>
     public override void AICheck()
     {
         if (!RoomDesign.HasFlag(RoomFlags.RequirePower)) return;
-        if (ShipBattleEntity is { IsManualPower: true }) RecoverManualEnergy();
+        if (ShipBattleEntity is { IsManualPower: true } && OrderedPower + targetEnergy > 0) RecoverManualEnergy();
         else EnergyActionChoose();
     }
 
@@ -126,8 +129,9 @@ public partial class RoomBattleEntity
         };
         if (wanted > has)
         {
-            AssignPower(has + ship.AcquireForPower(wanted - has));
+            AssignPower(has + ship.AcquireForPower(Math.Min(wanted - has, ship.TotalPowerAvailable - ship.PowerInHand)));
             OrderedPower = Math.Max(OrderedPower, AssignedPower);
+            IsManualPower = false;
         }
         else if (wanted < has)
         {

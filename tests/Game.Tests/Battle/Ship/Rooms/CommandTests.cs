@@ -100,6 +100,47 @@ public sealed class CommandTests
         Assert.Equal((2, 1, 0), (gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Once_the_player_moves_power_orders_still_wake_rooms_that_had_none_with_what_is_idle(bool hadSomeByHand)
+    {
+        const int FullPower = 1, NoPower = 2;
+        BattleFrameController fight = Exhibition.Begin();
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        RoomBattleEntity engine = ship.RoomsOfType(RoomType.Engine)[0], turret = ship.RoomsOfType(RoomType.AntiCraft)[0];
+        Exhibition.Order(engine, FullPower);
+        fight.RunTo(5);
+        ship.TotalPowerAvailable = 0;
+        Command(fight, engine, engine, BattleCommandType.SetPower, engine.AssignedPower - 1);
+        if (hadSomeByHand)
+        {
+            Exhibition.Order(turret, NoPower);
+            Command(fight, turret, turret, BattleCommandType.SetPower, 1);
+            Assert.Equal(1, turret.AssignedPower);
+            Command(fight, turret, turret, BattleCommandType.SetPower);
+        }
+        Exhibition.Order(turret, FullPower);
+        fight.RunTo(fight.currentFrame + 3);
+        // The player may be about to give it to another.
+        Assert.Equal((0, 1), (turret.AssignedPower, ship.TotalPowerAvailable));
+        ship.ReleasePower(2);
+        fight.RunTo(fight.currentFrame + 3);
+        Assert.Equal((2, 1), (turret.AssignedPower, ship.TotalPowerAvailable));
+
+        // From now on it is like all others: orders rest, what was repaired takes back its own, and what was switched off stays so.
+        Exhibition.Order(turret, NoPower);
+        turret.ReceiveDamage((int)turret.Hp);
+        turret.RepairRoom((int)turret.MaxHp);
+        fight.RunTo(fight.currentFrame + 3);
+        Assert.Equal(2, turret.AssignedPower);
+        Exhibition.Order(turret, FullPower);
+        Command(fight, turret, turret, BattleCommandType.SetPower);
+        ship.ReleasePower(2);
+        fight.RunTo(fight.currentFrame + 3);
+        Assert.Equal(0, turret.AssignedPower);
+    }
+
     [Fact]
     public void What_a_gun_is_told_under_a_pulse_it_does_when_the_pulse_is_over()
     {
