@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 public sealed class Rulebook : OvObject
 {
     /// <summary>Raise it when stored battles go another way although no table has changed: then the rules in the code have.</summary>
-    private const int CodeVersion = 6;
+    private const int CodeVersion = 7;
 
     private static readonly string[] tables =
     [

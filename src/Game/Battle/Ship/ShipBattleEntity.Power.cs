@@ -23,7 +23,7 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>Free power that the player has taken from rooms, and may be about to give to others.</summary>
-    [NoSync] public int PowerInHand { get; set; }
+    [Sync] public int PowerInHand { get; set; }
 
     public override int TotalPowerGenerated
     {

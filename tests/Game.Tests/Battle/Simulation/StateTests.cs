@@ -42,6 +42,7 @@ public sealed class StateTests
             () => member.OvBattleCharacter!._preventStatusCount++,
             () => member.OvBattleCharacter!._walkBonus++,
             () => member.isTurning = !member.isTurning,
+            () => fight.attackingShipEntity!.PowerInHand++,
             () => member.previousGrid = member.previousGrid == null ? member.currentGrid : null,
             () => member.AddDamageReductionToQueue(1, 0, 1),
             () => member.AddDamageReductionToQueue(2, 0, 1),

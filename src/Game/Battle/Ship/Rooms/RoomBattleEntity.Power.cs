@@ -22,7 +22,7 @@ public partial class RoomBattleEntity
     [Sync] protected bool _isActivating;
 
     /// <summary>The power that orders have given it, though it may have lost some since.</summary>
-    [NoSync] public int OrderedPower { get; private set; }
+    [Sync] public int OrderedPower { get; private set; }
 
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
