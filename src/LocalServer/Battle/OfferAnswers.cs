@@ -223,7 +223,7 @@ internal static class OfferAnswers
     {
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
-        if (!battle.IsRaisedBy(player.Ship, design, player.All<Situation>(), player.Now)) return;
+        if (!battle.IsRaisedBy(player.Get<OvUser>(), player.Ship, design, player.All<Situation>(), player.Now)) return;
         player.Pay(new(CurrencyType.Item, 1, itemDesignId));
         TaskBook.Count(player, ObjectiveType.UseItemCount);
         Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);

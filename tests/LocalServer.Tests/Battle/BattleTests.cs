@@ -7,6 +7,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -555,18 +556,33 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void What_raises_the_spoils_is_used_up_only_where_there_are_some()
+    public void What_raises_the_spoils_is_used_up_only_where_it_brings_something()
     {
-        const int Bucket = 3871;
-        OvMainItem bucket = player.Save(new OvMainItem { ItemDesignId = Bucket, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
-        Begin(player.Ask("/BattleService/CreateFriendlyBattle5", ("friendUserId", Player.AtHome(shipLevel: 3).Id)).Battle());
-        Assert.Equal(1, player.Get<OvMainItem>(bucket.ItemId).Quantity);
+        const int Minerals = 3, Bucket = 3871;
+        int[] stacks = [.. new[] { Minerals, Bucket }.Select(design => player.Do(own => own.Save(own.StackOf(design)).ItemId))];
+        (int capacity, int story) = player.See(static own => (own.Ship.MineralCapacity,
+            own.World.Tables.All<MissionDesign>().First(static mission => mission.IsSinglePlay).MissionDesignId));
+        Assert.False(IsUsed(player.Ask("/BattleService/CreateFriendlyBattle5", ("friendUserId", Player.AtHome(shipLevel: 3).Id)).Battle(),
+            capacity));
+        Assert.False(IsUsed(player.Search(), place: 0));
+        // All that comes without it has place.
         OvBattle offer = player.Search();
-        Assert.True(Begin(offer).AttackerWinMineralsResult > offer.AttackerWinMineralsResult);
-        Assert.Equal(0, player.Get<OvMainItem>(bucket.ItemId).Quantity);
+        Assert.False(IsUsed(offer, offer.AttackerWinMineralsResult));
+        Assert.True(IsUsed(player.Search(), capacity));
+        // What comes once in a captain's life waits for a place.
+        offer = player.Search();
+        player.Change<OvBattle>(battle => battle.MissionDesignId = story, offer.BattleId);
+        Assert.True(IsUsed(offer, place: 0));
 
-        OvBattle Begin(OvBattle battle) =>
-            player.Ask("/BattleService/AcceptBattle4", ("battleId", battle.BattleId), ("itemDesignId", Bucket)).Battle();
+        bool IsUsed(OvBattle battle, int place)
+        {
+            player.Change<OvMainItem>(stack => stack.Quantity = capacity - place, stacks[0]);
+            player.Change<OvMainItem>(static stack => stack.Quantity = 1, stacks[1]);
+            bool isRaised = player.Ask("/BattleService/AcceptBattle4", ("battleId", battle.BattleId), ("itemDesignId", Bucket)).Battle()
+                .AttackerWinMineralsResult > battle.AttackerWinMineralsResult;
+            Assert.Equal(isRaised ? 0 : 1, player.Get<OvMainItem>(stacks[1]).Quantity);
+            return isRaised;
+        }
     }
 
     [Theory]

@@ -16,8 +16,10 @@ public static class BattleBonus
         IReadOnlyList<Situation> situations = SituationManager.Instance.Situations;
         if (situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
             return "{0} stays aboard while {1} lasts: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
-        if (battle?.IsRaisedBy(My.Ship, item, situations, My.Now) == false)
-            return "{0} stays aboard: here is nothing for it to add to.".Translate(item.ItemDesignName);
+        // Until then it brings something of each.
+        battle ??= new() { BattleDate = My.Now, AttackerWinRewardsString = "mineral:1|gas:1|xp:1" };
+        if (!battle.IsRaisedBy(My.User, My.Ship, item, situations, My.Now))
+            return "{0} stays aboard: it would add nothing here.".Translate(item.ItemDesignName);
         return (item.ItemSubType switch
         {
             ItemSubType.IncreaseXPReward => "This battle has a {0}% bonus XP reward applied.",

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
@@ -7,6 +8,7 @@ using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Battle;
@@ -46,13 +48,19 @@ public static class BattleSpoils
     public static bool CountsForTasks(this OvBattle battle) => battle.BattleType is not (BattleType.Friendly or >= BattleType.NewLeague);
 
     /// <summary>
-    /// An item that the captain takes along makes some of the spoils larger. Without these it stays aboard, also while lucky times raise
-    /// them already, since only one of both counts, and while nobody of the crew can learn more.
+    /// An item that the captain takes along makes some of the spoils larger. It stays aboard where it would bring nothing, also while
+    /// lucky times raise them already, since only one of both counts.
     /// </summary>
-    public static bool IsRaisedBy(this OvBattle battle, OvShip ship, ItemDesign item, IEnumerable<Situation> situations, DateTime date) =>
-        !battle.IsForSport() && battle.AttackerWinRewards.Any(entry => entry.quantity > 0 && Raises(item.ItemSubType, entry.resourceType))
-        && situations.Raising(item.ItemSubType, date) == null
-        && (item.ItemSubType != ItemSubType.IncreaseXPReward || ship.Characters.Any(static member => member.Xp < member.MaxXP));
+    public static bool IsRaisedBy(this OvBattle battle, OvUser captain, OvShip ship, ItemDesign item, IEnumerable<Situation> situations,
+        DateTime date) => situations.Raising(item.ItemSubType, date) == null
+        && WonBy(captain, battle, OutcomeType.AttackerWon).Any(won => won.Entry.quantity > 0 && Raises(item.ItemSubType, won.Type)
+            && CanTakeMore(ship, battle, won.Whole(IsForMember(captain, battle))));
+
+    /// <summary>There is place for more, or somebody who learns more. What a mission brings once waits for a place.</summary>
+    private static bool CanTakeMore(OvShip ship, OvBattle battle, OvResourceGroup won) => won.resourceType == CurrencyType.XP
+        ? ship.Characters.Any(member => member is { RoomId: not 0, IsBorrowedCrew: false } && member.MaxXP - member.Xp > won.quantity)
+        : StoreRooms.Lost(ship, new(won) { quantity = won.quantity + 1 }) == 0
+            || Lookups.Current.Find<MissionDesign>(battle.MissionDesignId) is { IsSinglePlay: true };
 
     public static bool Raises(ItemSubType kind, CurrencyType type) => kind switch
     {

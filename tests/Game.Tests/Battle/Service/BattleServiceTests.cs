@@ -226,11 +226,16 @@ public sealed partial class BattleServiceTests
     public void What_would_teach_the_crew_more_than_they_can_learn_stays_aboard()
     {
         const int OperaGlasses = 3861;
-        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        List<OvMainCharacter> crew = player.All<OvMainCharacter>();
+        foreach (OvMainCharacter member in crew)
         {
             member.Xp = member.MaxXP;
             player.Save(member);
         }
+        // Nobody learns beside the shop, and a guest takes it home.
+        (crew[1].Xp, crew[1].RoomId) = (0, 0);
+        (crew[2].Xp, crew[2].OwnerShipId) = (0, -1);
+        foreach (OvMainCharacter member in crew[1..3]) player.Save(member);
         OvMainItem item = player.Save(new OvMainItem { ItemDesignId = OperaGlasses, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         game.Do(() =>
         {

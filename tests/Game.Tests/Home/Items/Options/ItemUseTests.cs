@@ -292,6 +292,8 @@ public sealed class ItemUseTests
         const int Sign = 3661, Weather = 3911, GoodGas = 3;
         Assert.Contains("next battle", Press(Bucket, isSure: true), StringComparison.Ordinal);
         Assert.Equal("This battle brings 50% more minerals.", visit.Ask(static () => BattleBonus.Tell(null)));
+        visit.Do(static () => My.Ship.TotalMinerals = My.Ship.MineralCapacity);
+        Assert.Equal("Bigger Bucket stays aboard: it would add nothing here.", visit.Ask(static () => BattleBonus.Tell(null)));
         visit.Do(static () => BattleManager.Instance.selectedBattleItem = null);
         visit.Do(() => SituationManager.Instance.UpdateSituation(new()
         {
