@@ -125,6 +125,8 @@ public sealed class MarketChatTests : IDisposable
     [Fact]
     public void A_thing_is_looked_for_by_a_part_of_its_name_until_the_filters_are_reset()
     {
+        // What neighbors offer changes with each new item.
+        Offer(visit.Player, OtherThing);
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         visit.Do(() => Market.rarityChoice.Value = 1);
@@ -134,7 +136,7 @@ public sealed class MarketChatTests : IDisposable
         Game.Run(1);
         Game.Click("marketItemDesignButton");
         Game.Run(0.2f);
-        visit.Do(() => Market.filterTextField.Value = "ore");
+        visit.Do(() => Market.filterTextField.Value = "erdit");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
         Game.Run(0.2f);
         // What was found is still there after a look at another tab.
@@ -145,7 +147,7 @@ public sealed class MarketChatTests : IDisposable
         Game.Click("selectDesignButton");
         Game.Run(1);
         string name = Offers()[0];
-        Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
+        Assert.Equal("Verdite", name);
         Assert.False(Market.rarityChoice.Interactable);
         Assert.All(Offers(), offer => Assert.Equal(name, offer));
         Game.Click("marketResetFiltersButton");
