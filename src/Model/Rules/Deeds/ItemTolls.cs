@@ -111,10 +111,10 @@ public static class ItemTolls
         }
         : new();
 
-    /// <summary>Nobody learns more than leads to the highest level.</summary>
+    /// <summary>Nobody learns more than leads to the highest level, and some of it may come from a lesson that is paid for.</summary>
     private static Toll Read(OvCharacter member, ItemDesign book, int quantity)
     {
-        int left = CrewLevels.ExperienceLeft(member);
+        int left = Math.Max(0, CrewLevels.ExperienceLeft(member) - (member.TrainingDesign?.XpChance ?? 0));
         long taught = CrewLevels.ExperienceIn(book) * (long)quantity;
         return taught <= left ? new() : new()
         {

@@ -23,7 +23,7 @@ public sealed class TollTests
 
     public TollTests() => world
         .With(Design, new CharacterDesign { CharacterDesignId = Design, Rarity = Rarity.Hero, TrainingCapacity = 80 })
-        .With(Lesson, new TrainingDesign { TrainingDesignId = Lesson, HpChance = 5, StaminaChance = 3 });
+        .With(Lesson, new TrainingDesign { TrainingDesignId = Lesson, HpChance = 5, StaminaChance = 3, XpChance = 300 });
 
     [Theory]
     [InlineData(ItemSubType.InstantXP, 500, 500, Rarity.Common, null)]
@@ -68,6 +68,15 @@ public sealed class TollTests
             { CharacterName = "Ida", CharacterDesignId = Design, TrainingDesignId = Lesson, HpImprovement = 80 - left };
         ItemDesign book = new() { ItemSubType = ItemSubType.InstantTraining, TrainingDesignId = Lesson };
         Assert.Equal(told, ItemTolls.UseOn(pupil, book).Wasted);
+    }
+
+    [Fact]
+    public void Nobody_needs_the_experience_from_a_book_that_their_lesson_brings()
+    {
+        OvMainCharacter pupil = new() { CharacterName = "Ida", CharacterDesignId = Design, TrainingDesignId = Lesson };
+        pupil.Xp = CrewLevels.ExperienceLeft(pupil) - 700;
+        ItemDesign book = new() { ItemSubType = ItemSubType.InstantXP, ModuleArgument = 500 };
+        Assert.Equal("Ida can use only 400 more XP. 100 of 500 would be lost.", ItemTolls.UseOn(pupil, book).Wasted);
     }
 
     /// <summary>The time goes on from the moment at which the room would have been ready.</summary>
