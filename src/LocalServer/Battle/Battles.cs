@@ -151,9 +151,10 @@ internal static class Battles
         {
             if (open.OutcomeType == OutcomeType.Playing && !open.IsExpedition)
                 Booking.End(player, open, new(OutcomeType.DefenderWon, 1, hp, 0));
-            // Whoever has paid for a look at a mission's enemies comes back to them.
-            else if (!Expeditions.IsOpen(open) && player.Find<Recording>(open.BattleId) is not { IsAttempt: true, IsScanned: true })
-                Withdraw(player, open);
+            // Whoever has paid for a look at a mission's enemies has turned round, and comes back to them.
+            else if (player.Find<Recording>(open.BattleId) is { IsAttempt: true, IsScanned: true })
+                player.Change<OvBattle>(open.BattleId, static look => look.OutcomeType = OutcomeType.AttackerRetreated);
+            else if (!Expeditions.IsOpen(open)) Withdraw(player, open);
         }
     }
 

@@ -99,6 +99,8 @@ public sealed class RefusedMissionTests
         player.Search();
         OvBattle seen = Look();
         Assert.True(seen.IsScanned);
+        // Two of them could both be won.
+        Assert.Single(player.All<OvBattle>(), static battle => battle.OutcomeType == OutcomeType.Playing);
         player.Finalise(seen, OutcomeType.DefenderWon, hp: 0);
         Send(Look());
         // That fight has broken off with the game, so it never was.
