@@ -42,7 +42,7 @@ public sealed partial class BattleReport
         /// <summary>What was left of the hull when its captain tried to flee in vain.</summary>
         [JsonIgnore] public double escapeHp { get; set; }
 
-        /// <summary>Its captain has given a room power or taken some: from then on no order does.</summary>
+        /// <summary>Its captain has given a room power or taken some: from then on orders only wake rooms that have had none.</summary>
         [JsonIgnore] public bool hasMovedPower { get; set; }
 
         IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
