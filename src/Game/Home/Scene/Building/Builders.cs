@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Building;
@@ -80,8 +81,9 @@ public static class Builders
 
     private static IEnumerable<RoomMainEntity> Sites => MainSceneController.Instance?.playerShipEntity?.Sites ?? [];
 
+    /// <summary>What the gauge leaves of the work may be its free last minutes.</summary>
     private static bool IsFreeByGauge(OvRoom site) => FleetRights.Has(HelmDeed.RushRooms)
-        && BoostGaugeUI.Ready?.GetBoostGaugeAmount() >= site.ConstructionTimeRemaining;
+        && BoostGaugeUI.Ready?.GetBoostGaugeAmount() >= site.ConstructionTimeRemaining - RidudivPrices.FreeSeconds;
 
     private static int RushPrice(OvRoom site) => Prices.GetSpeedUpCostWithConstructionTime(site.ConstructionTimeRemaining);
 }

@@ -83,17 +83,12 @@ public sealed class BuildersTests
         int before = visit.Ridudiv;
         RoomMainEntity next = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!);
         int left = visit.Ask(() => (int)next.Room!.ConstructionTimeRemaining);
-        visit.Do(() =>
-        {
-            SettingsManager.Instance.settings.BoostGaugeMobile = left - Minute;
-            Builders.WhenFree(visit.Home, default, static () => { });
-        });
-        visit.Game.Run(1);
-        Assert.EndsWith($"{next.Room!.NameWhenReady}?", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
-        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = 2 * 60 * Minute);
-        visit.Game.Run(1);
-        Assert.EndsWith("?\nIt can be ended for nothing: CLICK the room, then \"Rush\".",
-            visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        visit.Do(() => Builders.WhenFree(visit.Home, default, static () => { }));
+        // The last five minutes are free.
+        Assert.EndsWith($"{next.Room!.NameWhenReady}?", QuestionWith(left - 6 * Minute), StringComparison.Ordinal);
+        const string Way = "?\nIt can be ended for nothing: CLICK the room, then \"Rush\".";
+        Assert.EndsWith(Way, QuestionWith(left - 4 * Minute), StringComparison.Ordinal);
+        Assert.EndsWith(Way, QuestionWith(2 * 60 * Minute), StringComparison.Ordinal);
         visit.Game.ClickThrough("noButton");
         visit.Do(() => MainSceneUIManager.Instance!.RoomSelected(next));
         visit.Game.Run(1);
@@ -101,6 +96,13 @@ public sealed class BuildersTests
         visit.Game.ClickThrough("okButton");
         visit.Game.Settle(1);
         Assert.Equal((RoomStatus.Normal, before, before), (next.Room.RoomStatus, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
+
+        string QuestionWith(int gauge)
+        {
+            visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = gauge);
+            visit.Game.Run(1);
+            return visit.Game.TextOf("OptionPanel(Clone)/content");
+        }
     }
 
     /// <summary>New looks are begun also while everybody is at work.</summary>
