@@ -119,8 +119,12 @@ internal static class LoanAnswers
             member.DeploymentDate = GameDate.Origin;
             owner.Save(member);
         }
-        Inbox.TellAtOnce(owner, $"Back from the fleet and waiting beside the shop: {NamesOf(owner, lent)}.",
-            end < owner.Now ? end : owner.Now);
+        string names = NamesOf(owner, lent);
+        // Letters are read at home, where the same people are at their posts.
+        FormattableString news = owner.League > 0
+            ? $"Back from the fleet and waiting beside the shop of your ship in the league: {names}."
+            : (FormattableString)$"Back from the fleet and waiting beside the shop: {names}.";
+        Inbox.TellAtOnce(owner, news, end < owner.Now ? end : owner.Now);
     }
 
     /// <summary>When the last one's day was over.</summary>

@@ -611,6 +611,23 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_the_league_s_ship_is_not_looked_for_at_home()
+    {
+        string name = captain.Do(static own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvMainCharacter lent = aboard.All<OvMainCharacter>()[1];
+            (lent.RoomId, lent.DeploymentDate) = (0, own.Now);
+            aboard.Save(lent);
+            return lent.CharacterName;
+        });
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+        Assert.Contains(captain.All<OvMessage>(), letter =>
+            letter.MessageString == $"Back from the fleet and waiting beside the shop of your ship in the league: {name}.");
+    }
+
+    [Fact]
     public void A_captain_s_new_name_stands_on_their_ships_in_the_league_too()
     {
         captain.Do(static own => own.In(Ladder));
