@@ -53,7 +53,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount,
             Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(() => $"{BattleBonus.Tell(null)} {(matchButtonPanel.Active && Left > 0
-            ? BattleTolls.Accept(My.User, My.Ship, Next).Goes : "")}".Trim(), notice => bonusText.Value = notice);
+            ? BattleTolls.Accept(My.User, My.Ship, Next).Goes : "")}".Trim(), notice => bonusText.Value = notice, interval: 0.2f);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, _ => UpdateBattleHistory([.. BattlesOf(Day)]));
         Follow(() => dateModifier, day =>

@@ -61,9 +61,10 @@ public sealed class LegendTests
         Game.Run(1);
         Assert.Equal("", Game.TextOf("bonusText"));
         visit.Do(static () => My.User.RewardsCollectableAmount = 0);
-        Game.Run(0.1f);
+        Game.Run(0.3f);
         Assert.Equal("This attack ends your immunity.", Game.TextOf("bonusText"));
         Game.Skip(TimeSpan.FromHours(1));
+        Game.Run(0.3f);
         Assert.Equal("", Game.TextOf("bonusText"));
     }
 
