@@ -6,13 +6,12 @@ namespace Orvane.Runtime;
 /// What a template hands to one that it includes: attributes for the places that are left open there, as in
 /// sprite="{icon}" or sprite="ui/button/{color:blue}/normal", and objects for the element Content.
 /// </summary>
-internal sealed partial class Filling(TemplateNode include, int depth)
+internal sealed partial class Filling(TemplateNode include)
 {
     private readonly HashSet<string> asked = [];
     private List<TemplateNode> children = include.Children;
 
-    /// <summary>How many includes lie within each other.</summary>
-    public int Depth => depth;
+    public TemplateNode Include => include;
 
     /// <summary>The attributes that nothing has asked for: they belong to the root.</summary>
     public IEnumerable<KeyValuePair<string, string>> Rest => include.Attributes.Where(attribute => !asked.Contains(attribute.Key));

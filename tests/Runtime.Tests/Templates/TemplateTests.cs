@@ -97,7 +97,7 @@ namespace Orvane.Runtime.Tests
         }
 
         [Theory]
-        [InlineData("<Box><Include template=\"T\"/></Box>", "includes itself")]
+        [InlineData("<Box><Include template=\"T\"/></Box>", "templates/T.xml(1): template=\"T\": it includes itself")]
         [InlineData("<Box><Text id=\"label\"/></Box>", "id=\"label\"")]
         [InlineData("<Button><Text id=\"icon\"/></Button>", "id=\"icon\"")]
         [InlineData("<Box component=\"Door\">\n<Button id=\"label\"/></Box>", "T.xml(2): id=\"label\"")]
@@ -114,10 +114,13 @@ namespace Orvane.Runtime.Tests
         [InlineData("<Box style=\"none\"/>", "style=\"none\"")]
         [InlineData("<Box><Include template=\"Missing\"/></Box>", "Missing")]
         [InlineData("<Box>", "T.xml(1)")]
+        [InlineData("<Box>\n<Board id=\"list\"/></Box>",
+            "templates/T.xml(2) > templates/Parts/Board.xml(1) > templates/Parts/Sign.xml(1): id=\"list\"")]
         public void A_fault_names_its_file_line_and_binding(string xml, string named)
         {
-            string fault = Assert.Single(Benches.With(("T", xml)).Stage.Templates.Check());
-            Assert.Contains(named, fault);
+            Bench bench = Benches.With(("Parts/Sign", "<Box><Text id=\"{id}\"/></Box>"),
+                ("Parts/Board", "<Box><Sign id=\"{id}\"/></Box>"), ("T", xml));
+            Assert.Contains(named, Assert.Single(bench.Stage.Templates.Check()));
         }
 
         [Fact]
