@@ -11,6 +11,7 @@ public sealed class HelmGate : Component
 {
     private SceneObject? sign;
 
+    /// <summary>Without one the button is for nobody there.</summary>
     public HelmDeed Deed { get; set; }
 
     protected override void Start() =>

@@ -48,6 +48,7 @@ internal sealed class ButtonWalk(Bench game)
                 }
                 game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);
                 game.Settle(0.5f);
+                Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(line => $"{last}: {line.Text}"));
                 if (IsHome) continue;
                 game.Run(3);
                 if (!IsHome && Next([], last) == null) ComeHome();
