@@ -5,7 +5,7 @@ public sealed partial class SituationManager : DesignManager<SituationManager>
 {
     private readonly DesignTable<SituationDesign> designs;
     private readonly OrderedDictionary<int, Situation> situations = [];
-    private IReadOnlyList<Situation> active = [];
+    private Situation[] active = [];
 
     public SituationManager() => designs = Table("SituationDesigns", SituationDesignContainer.LoadFromText,
         all => all.SituationDesignContainer, design => design.SituationDesignId);
@@ -18,17 +18,17 @@ public sealed partial class SituationManager : DesignManager<SituationManager>
     /// <summary>
     /// Situations that hold now. One that begins within two minutes counts already. It is the same list until others hold.
     /// </summary>
-    public IReadOnlyList<Situation> GetActiveSituations()
+    public Situation[] GetActiveSituations()
     {
         int same = 0;
         for (int i = 0; i < situations.Count; i++)
         {
             Situation situation = situations.GetAt(i).Value;
             if (!IsActive(situation)) continue;
-            if (same == active.Count || active[same] != situation) return active = [.. situations.Values.Where(IsActive)];
+            if (same == active.Length || active[same] != situation) return active = [.. situations.Values.Where(IsActive)];
             same++;
         }
-        return same == active.Count ? active : active = [.. active.Take(same)];
+        return same == active.Length ? active : active = [.. active.Take(same)];
     }
 
     /// <summary>A situation that is known already stays the same object: others hold it.</summary>

@@ -45,6 +45,17 @@ public sealed class FollowTests
     }
 
     [Fact]
+    public void A_list_whose_changes_nobody_would_see_is_refused()
+    {
+        Component view = bench.Stage.Create("view").Add<Diary>();
+        Refuses(() => shown);
+        Refuses(() => (gas, shown.ToArray()));
+        Refuses(() => (gas, ("", 0, 0, 0, 0, 0, 0, shown)));
+
+        void Refuses<T>(Func<T> source) => Assert.Throws<ArgumentException>(() => view.Follow(source, static _ => { }));
+    }
+
+    [Fact]
     public void A_source_that_fails_is_reported_once_and_followed_again_when_it_works()
     {
         List<Exception> faults = [];

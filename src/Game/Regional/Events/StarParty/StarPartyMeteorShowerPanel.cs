@@ -59,12 +59,9 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
                 prizeRewards[i].Show(OvResourceGroup.ParseRewardStrings(prizes.ElementAtOrDefault(i)));
         });
         Follow(static () => Party.MeteorShowerJoinCount, count => numText.Value = "<color=#FADB0A>{0}</color>位\n舰长已参与".Translate(count));
-        Follow(static () => (IsSignedUp && IsAhead, IsDrawn, Party.LuckyUserList), look =>
-        {
-            waitingDrawRoot.Active = look.Item1;
-            alreadyDrawRoot.Active = look.IsDrawn;
-            if (look.IsDrawn) SetWinningLottery(look.LuckyUserList);
-        });
+        Follow(static () => IsSignedUp && IsAhead, isWaiting => waitingDrawRoot.Active = isWaiting);
+        Follow(static () => IsDrawn, isDrawn => alreadyDrawRoot.Active = isDrawn);
+        Follow(static () => Party.LuckyUserList, SetWinningLottery);
     }
 
     private void SetWinningLottery(LuckyUserListDesign[] winners)

@@ -43,7 +43,7 @@ public abstract class ActivityPassPanel : Component
 
     protected override void Start()
     {
-        Follow(() => (TakenIds, Player), _ => UpdateMainUI());
+        Follow(() => (TakenIds.Count, Player), _ => UpdateMainUI());
         Follow(() => Till.LabelOf(vipPromotionDesign, End), label => priceText.Value = label, 1);
     }
 

@@ -45,7 +45,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 
     protected override void Start()
     {
-        Follow(() => (MessageManager.Instance.Version, isCollecting, members), _ => UpdateUI(Gift));
+        Follow(() => (MessageManager.Instance.Version, isCollecting, members.Count), _ => UpdateUI(Gift));
         if (My.User.AllianceId is not 0 and int fleet)
             AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
             {
