@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Ship;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
@@ -8,18 +9,28 @@ public sealed class WindowSizeTests
     [Fact]
     public void A_large_ship_fits_between_the_displays_also_when_the_window_grows()
     {
-        Bench large = Player.AtHome(shipLevel: 5).PlayAboard();
-        large.Stage.Screen = new(1920, 1080);
+        Bench large = Player.AtHome(shipLevel: 10).PlayAboard();
+        large.Stage.Screen = new(1024, 600);
         large.GoToBattle();
         large.RunUntilFight();
         BattleSceneController battle = large.Stage.Find<BattleSceneController>()!;
         float scale = battle.currentScale;
-        foreach (ScreenSize screen in new ScreenSize[] { new(1024, 600), new(1920, 1080) })
+        FitsWhenSeen("viewPlayerShipButton", battle.attackingShipEntity!);
+        FitsWhenSeen("viewEnemyShipButton", battle.defendingShipEntity!);
+
+        void FitsWhenSeen(string button, ShipBattleEntity ship)
         {
-            large.Stage.Screen = screen;
+            large.Click(button);
+            large.Run(1);
+            // Much higher, but hardly wider: without a camera that follows, both ends of the ship leave it.
+            large.Stage.Screen = new(1280, 1024);
             large.Run(0.1f);
+            Rect free = Seen(large.Named("clearView").Box).Shrink(-1);
+            Assert.All(ship.roomEntities, room => Assert.Equal(free, free.With(Seen(room.Figure!.Box))));
+            large.Stage.Screen = new(1024, 600);
+            large.Run(0.1f);
+            Assert.Equal(scale, battle.currentScale);
         }
-        Assert.Equal(scale, battle.currentScale);
     }
 
     [Fact]
@@ -36,10 +47,8 @@ public sealed class WindowSizeTests
             Assert.All(controls.Children, control => Assert.True(End(control.Box) <= End(controls.Box) + 1, $"{screen}"));
         }
 
-        static float End(Box box)
-        {
-            Rect seen = box.Rect.Around(box.ToScreen);
-            return seen.X + seen.Width;
-        }
+        static float End(Box box) => Seen(box).Right;
     }
+
+    private static Rect Seen(Box box) => box.Rect.Around(box.ToScreen);
 }
