@@ -101,7 +101,7 @@ internal static partial class Translations
     private static partial Regex Chosen();
 
     /// <summary>What only developers read.</summary>
-    [GeneratedRegex(@"///|Justification|Exception\(|DeadEnd\(|Warn\(|Fail\(|Faults?\b|\bLog|Advertising")]
+    [GeneratedRegex(@"///|Justification|Exception\(|DeadEnd\(|Misread\(|Warn\(|Fail\(|Faults?\b|\bLog|Advertising")]
     private static partial Regex Thrown();
 
     /// <summary>Headings of values.</summary>
