@@ -50,7 +50,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     {
         rewardsPanel.Show(MemberBenefit.All);
         descriptionText.Value = "Become a Orvane member and access a variety of exclusive bonuses and perks!".Translate() + "\n\n" + (!Till.TakesMoney
-            ? "A membership lasts a month and then simply ends.".Translate()
+            ? "No money is taken. A membership lasts a month and then simply ends.".Translate()
             : "This is a one month subscription. Payment will be charged to your Account at confirmation of purchase. Subscriptions are auto renewed monthly before the end of the current period. Subscriptions may be managed by the user and auto-renewal may be turned off by going to the user's Account Settings after purchase. ".Translate());
         pagesPanel.Active = Pages.Length > 0;
         priceText.Value = Till.PriceOf(Purchases.Membership);
