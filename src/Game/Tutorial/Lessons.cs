@@ -107,7 +107,7 @@ internal static class Lessons
         new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. CLICK to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
-            "The yard needs a while, and the last {FreeTime} are free. Battles, minerals, tea: all of it goes on meanwhile.")
+            "The yard's last {FreeTime} are free. So is membership at the BANK: CLICK the ridudiv, then fight on. Wins pay {MemberPercent}% more.")
             { IsPossible = static () => My.Ship.UpgradeShipDesignId != 0 },
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
             { IsPossible = static () => My.ShipLevel > 1 },

@@ -67,7 +67,7 @@ public sealed class ShopTests
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
         visit.Game.Run(2);
-        Assert.StartsWith("The yard needs a while", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
+        Assert.StartsWith("The yard", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
     }
 
     /// <summary>The lesson about it waits until it can be paid.</summary>
