@@ -112,7 +112,7 @@ internal static class Lessons
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
             { IsPossible = static () => My.ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait,
-            "The shop has new rooms for it. A drill, say: the harbor office has sent the minerals for one, by letter."),
+            "Buy a second laser first, then a drill: the harbor office has sent the minerals for that one, by letter."),
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
         new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
             "One thing more: register, and your ship waits for you while somebody else plays here. CLICK the options, and have a look.")
