@@ -132,7 +132,8 @@ internal static class Lessons
         new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap,
             "Orders are read from top to bottom. If yours stands below an \"Always\", DRAG it up. Then CLICK to close.")
             { IsLight = true },
-        new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
+        new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait,
+            "Tell the weapons, too: \"Random Enemy Weapon\" wins more than \"Random Enemy Room\"."),
     ];
 
     /// <summary>Whoever was hired while all bunks were taken has the first claim to a free one.</summary>

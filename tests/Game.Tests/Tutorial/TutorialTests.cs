@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
@@ -28,6 +29,7 @@ using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
+using Orvane.Model.Designs.Ai;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -189,6 +191,11 @@ public sealed class TutorialTests
         for (int i = 0; i < 10 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
         Assert.Equal(TutorialStep.EndAITutorial, pupil.Step);
         Assert.Contains(player.All<OvMainCharacter>(), static member => IsFirst(member.CharacterActions[0]));
+
+        // What the last words name is called so in the menu, too.
+        pupil.Obey();
+        string[] named = [.. Regex.Matches(pupil.Words, "[\"„](.+?)[\"“]").Select(static quote => quote.Groups[1].Value)];
+        Assert.Equal(2, game.Ask(() => Lookups.Current.ListOf<ActionTypeDesign>().Count(action => named.Contains(action.ActionTypeName))));
 
         static bool IsFirst(OvCharacterAction order) => order is { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition };
     }
