@@ -70,11 +70,11 @@ public static partial class Stories
 
     private static Stage Yard(string hull, int faction, int x, int y) =>
         Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
-            .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
+            .DistantHull("skiff", 2, 414, 194).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
 
     private static void Stands(Canvas canvas)
     {
-        foreach (int x in new[] { 140, 280, 450, 520 }) canvas.Block(x, 262, 8, 32, Palette.Gold, 2);
+        foreach (int x in new[] { 140, 280, 450, 500 }) canvas.Block(x, 262, 8, 32, Palette.Gold, 2);
         for (int x = 0; x < Width; x += 26) canvas.Block(x, 314, 4, 30, Palette.Wood, 3);
         canvas.Block(0, 322, Width, 4, Palette.Wood, 3);
         for (int x = 13; x < Width; x += 104) canvas.Ball(x, 348, 6, Palette.DarkMetal, 0.2);
