@@ -112,7 +112,8 @@ public sealed class StoryTeller : Component
     private void CompleteDisplayAnimatedText(StoryLine line, bool forceSkip)
     {
         bool isIntroduced = line.Speaker.Length > 0 && (namesAlways || line.Speaker != storyCharacterNameText.Value);
-        storyCharacterNameText.Object.Active = isIntroduced;
+        // The words stay where they are, also when nobody is named.
+        storyCharacterNameText.Object.Alpha = isIntroduced ? 1 : 0;
         if (isIntroduced)
         {
             storyCharacterNameText.Value = line.Speaker;

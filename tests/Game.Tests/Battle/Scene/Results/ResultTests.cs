@@ -339,10 +339,12 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);
         Assert.Equal("Well aimed.", game.TextOf("storyMainText"));
+        float height = game.Named("storyMainText").Box.WorldPosition.Y;
         game.Do(MenuPanelController.GoBack);
         game.Run(0.05f);
         game.Press(Key.Space);
         Assert.Equal((0, "Now home."), (returns, game.TextOf("storyMainText")));
+        Assert.Equal(height, game.Named("storyMainText").Box.WorldPosition.Y);
         game.Click("storyTapButton");
         game.Run(1);
         Assert.Equal(1, returns);
