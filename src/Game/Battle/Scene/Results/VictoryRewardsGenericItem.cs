@@ -27,7 +27,9 @@ public sealed class VictoryRewardsGenericItem : Component
     public void ShowWin(BattleGain gain, bool isMember)
     {
         Prepare(gain, "+");
-        storeBar.Active = gain.Capacity > 0;
+        // Without a store its place stays free: all numbers stand on one line.
+        storeBar.Active = true;
+        storeBar.Alpha = gain.Capacity > 0 ? 1 : 0;
         bonusIcon.ShowAny(gain.BonusPicture);
         heldFill.FillAmount = ShareOf(gain.Held);
         CountUp(gain, gain.Quantity, 0,

@@ -374,6 +374,8 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown)
             .Select(cell => cell.quantityText.Value).Order()];
         Assert.Equal(["+100", "+120", "+60", "+7"], all);
+        Assert.Single(game.Named("gainsRow").GetAllBelow<VictoryRewardsGenericItem>()
+            .Select(static cell => cell.quantityText.Box.WorldPosition.Y).Distinct());
     }
 
     [Fact]
