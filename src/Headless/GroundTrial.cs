@@ -39,6 +39,14 @@ public sealed class GroundTrial
         crewLevel = CrewLevels.ForShipLevel * shipLevel / 2;
     }
 
+    /// <summary>The same by anybody else.</summary>
+    public GroundTrial(Fights fights, IEnumerable<CharacterDesign> team, int level)
+    {
+        Lookups.Current = fights.Lookups;
+        people = [.. team];
+        crewLevel = level;
+    }
+
     /// <summary>
     /// The part of the fights that is won: on "Auto", and by a player who knows what everybody can do. And how many turns both sides take
     /// together on "Auto": that is how long somebody looks on.

@@ -183,6 +183,23 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         }
     }
 
+    /// <summary>A newcomer has five people who have learned next to nothing, and takes any three of them along.</summary>
+    [Fact]
+    public void Most_newcomers_win_the_first_fights_on_foot()
+    {
+        const int Joss = 150, BoLiri = 151, Durk = 152, Captain = 240, FirstHired = 109, Level = 2;
+        int[] aboard = [Joss, BoLiri, Durk, Captain, FirstHired];
+        DesignTables tables = DesignTables.Shipped;
+        int[][] teams = [.. from one in aboard from other in aboard where one < other select aboard.Except([one, other]).ToArray()];
+        foreach (MissionFight fight in MissionFight.All(tables)
+            .Where(static fight => fight is { IsOnFoot: true, Level: <= 2, Mission.RequiredMissionDesignId: 0 }))
+        {
+            double wins = teams.Average(team => new GroundTrial(new(tables), team.Select(id => tables.Find<CharacterDesign>(id)!), Level)
+                .Measure(fight.Step.EventXmlString, rounds: 40).ByHand);
+            Assert.True(wins > 0.75, $"{fight.Title} is won {wins:0%}.");
+        }
+    }
+
     [Fact]
     public void On_auto_nobody_uses_powers() => Game.Do(static () =>
     {
