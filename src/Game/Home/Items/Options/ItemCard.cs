@@ -2,6 +2,7 @@ using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
@@ -60,9 +61,17 @@ public sealed class ItemCard : Component
     protected override void Start() =>
         Follow(() => shown == null ? "" : Describe(shown), text => itemDescriptionText.Value = text, SecondsBetweenLooks);
 
-    private static string Describe(ItemDesign design) => ItemUses.Describe(design)
+    private static string Describe(ItemDesign design) => ItemUses.Describe(design) + TellOfResearch(design)
         + (design.IsTradable
             ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
+
+    /// <summary>
+    /// Modules and stickers are won long before the research without which nothing holds them. That of a starbase knows none, and says
+    /// nothing about the player's own ship.
+    /// </summary>
+    private static string TellOfResearch(ItemDesign design) =>
+        design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker && !My.Place.Facilities.ResearchesForFleet
+            ? MerchantDeal.Hint(new(CurrencyType.Item, 1, design.ItemDesignId)) : "";
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
     private static string KindOf(ItemDesign design) =>
