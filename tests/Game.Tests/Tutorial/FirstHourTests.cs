@@ -6,9 +6,16 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Social;
+using Orvane.Game.Startup.Captains;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
@@ -18,15 +25,20 @@ namespace Orvane.Game.Tests.Tutorial;
 [TakesLong]
 public sealed class FirstHourTests
 {
+    private const int MiningLaser = 6, Drill = 8, ResearchLab = 15;
+
     /// <summary>What is chosen where a story asks.</summary>
     private static readonly int[] choices = [102, 10202, 60102, 60103];
 
     private readonly Player player = Player.New();
 
-    [Fact]
-    public void Whoever_does_what_is_shown_has_a_larger_ship_in_the_end()
+    [Theory]
+    [InlineData(101)]
+    [InlineData(201)]
+    [InlineData(301)]
+    public void Whoever_does_what_is_shown_has_a_larger_ship_in_the_end_and_is_led_on(int hull)
     {
-        Bench game = Begin("Pim");
+        Bench game = Begin($"Pim {hull}", hull);
         DateTime begin = player.Now;
         Pupil pupil = new(game);
         HashSet<TutorialStep> seen = [];
@@ -57,6 +69,8 @@ public sealed class FirstHourTests
         while (pupil.Obey()) { }
         game.Do(() => Assert.False(TutorialManager.tutorialing));
         Assert.Equal((int)TutorialStep.EndPhase, player.Get<Model.Records.Account.OvUser>().TutorialStatus);
+        FollowLastPage(game, pupil);
+        FollowArrow(game);
     }
 
     [Fact]
@@ -64,7 +78,7 @@ public sealed class FirstHourTests
     {
         TutorialStep[] ends = [TutorialStep.PlaceMiningRoom, TutorialStep.BattleOverView, TutorialStep.SelectUpgradeCharacter,
             TutorialStep.TapCrewButton, TutorialStep.SelectCharacterForAssigningJob];
-        Bench game = Begin("Pam");
+        Bench game = Begin("Pam", hull: 201);
         Pupil pupil = new(game);
         HashSet<TutorialStep> seen = [];
         for (int left = 900; pupil.Step < TutorialStep.SecondBattleTapMissionButton; left--)
@@ -86,10 +100,59 @@ public sealed class FirstHourTests
             TutorialStep.WaitBedroomUpgrade, TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
     }
 
-    private Bench Begin(string name)
+    /// <summary>A second laser first, then the drill, for which a letter has brought the minerals. The laboratory takes gas.</summary>
+    private void FollowLastPage(Bench game, Pupil pupil)
+    {
+        ShipHands hands = new(new HomeVisit(player, game));
+        Build("weaponsMenuButton", MiningLaser);
+        game.Do(static () => MessageManager.Instance.BeginInboxClaim(
+            MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward), null));
+        game.Settle(1);
+        Build("resourcesMenuButton", Drill);
+        Collect(game);
+        Build("supportMenuButton", ResearchLab);
+
+        void Build(string counter, int room)
+        {
+            RoomDesign design = hands.Design(room);
+            int standing = Standing();
+            hands.Buy(counter, design);
+            hands.PutDown(hands.Place(design).Pixel);
+            for (int left = design.ConstructionTime; left > 0; left -= 100) game.Skip(TimeSpan.FromSeconds(100));
+            game.Run(2);
+            Assert.True(Standing() == standing + 1, $"There is no new {design.RoomName}.");
+            // Some rooms have a lesson of their own.
+            while (pupil.Obey()) { }
+            hands.CloseAll();
+
+            int Standing() => game.Ask(() => My.Ship.Rooms.Count(own => own.RoomDesignId == room && own.RoomStatus == RoomStatus.Normal));
+        }
+    }
+
+    /// <summary>To each reward that waits, and then past the laboratory, which has nothing to research yet, to the next hull.</summary>
+    private static void FollowArrow(Bench game)
+    {
+        for (bool isReward = true; isReward;)
+        {
+            game.Run(8);
+            OvAchievement first = game.Ask(static () => AchievementManager.Instance.GetAvailableAchievableAchievements()[0]);
+            Assert.True(game.IsShown("arrow"), $"The arrow is gone at \"{first.AchievementDesign!.AchievementTitle}\".");
+            isReward = first.CanCollect();
+            game.Do(() =>
+            {
+                if (isReward) AchievementManager.Instance.CollectAchievements(first.AchievementDesign!.AchievementKey, null);
+                else Assert.Equal(GuideType.BuyShip, AchievementManager.Instance.GetNextGuidedAchievement()?.AchievementDesign!.GuideType);
+                GuideController.Instance.EndGuide();
+            });
+            game.Settle();
+        }
+    }
+
+    private Bench Begin(string name, int hull)
     {
         Bench game = player.Start();
         game.Run(16);
+        while (game.Stage.Find<ShipCarousel>()!.ShipDesignId != hull) game.ClickThrough("nextButton");
         game.Named("nameInputField").Get<TextField>()!.Value = name;
         game.Click("confirmBtn");
         return game;

@@ -2,6 +2,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Competition.Tasks;
 
@@ -63,11 +64,10 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public List<OvAchievement> GetAvailableAchievableAchievements() => SortAchievementsByOrderIndex(GetAvailableAchievements()
         .Where(static own => own.IsReached() || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
-    /// <summary>The first one, if it can show the player the way.</summary>
+    /// <summary>The first one for which something can be done, if it can show the player the way or waits to be collected.</summary>
     public OvAchievement? GetNextGuidedAchievement() =>
-        My.Place.Standing.Learns && GetAvailableAchievableAchievements().FirstOrDefault() is { Collected: false } first
-        && (first.IsReached() || GuideController.Instance.LeadsOn(first.AchievementDesign!))
-        && (first.AchievementDesign!.GuideType != GuideType.None
+        My.Place.Standing.Learns && GetAvailableAchievableAchievements().Find(IsOpen) is { Collected: false } first
+        && (first.IsReached() || first.AchievementDesign!.GuideType != GuideType.None
             || TutorialManager.tutorialing && first.AchievementDesignId == GuidedInTutorial) ? first : null;
 
     /// <summary>Badges ask for it all the time, so nothing is sorted or listed for it.</summary>
@@ -104,6 +104,11 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     /// <summary>The step before it is collected.</summary>
     private bool HasBegun(AchievementDesign step) => step.ParentAchievementDesignId == 0
         || GetAchievementWithAchievementDesignId(step.ParentAchievementDesignId) is { Collected: true };
+
+    /// <summary>Something can still be ordered for it, or its reward has a place aboard. What only waits holds up no other.</summary>
+    private static bool IsOpen(OvAchievement own) => own.IsReached()
+        ? Array.TrueForAll(own.AchievementDesign!.RewardStringParsed, static reward => StoreRooms.HasPlaceFor(My.Ship, reward))
+        : GuideController.Instance.LeadsOn(own.AchievementDesign!);
 
     private static List<OvAchievement> SortAchievementsByOrderIndex(IEnumerable<OvAchievement> achievements) =>
         [.. achievements.OrderBy(static own => own.CanCollect() ? 0 : own.Collected ? 2 : 1)

@@ -138,6 +138,11 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             first.ProgressValue = first.AchievementDesign.AchievementGoal;
         });
         Assert.Same(first, visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()));
+
+        // A full store has no place for it.
+        visit.Do(static () => My.Ship.TotalGas = My.Ship.GasCapacity);
+        OvAchievement? next = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement());
+        Assert.True(next is { AchievementDesign.GuideType: not GuideType.None } && next != first);
     }
 
     [Fact]

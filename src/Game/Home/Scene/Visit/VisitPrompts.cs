@@ -18,6 +18,7 @@ using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Scene.Visit;
@@ -117,7 +118,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
                 secondsSinceLastAction = 0;
                 if (RoomManager.Instance.FirstMine is { } mine)
                     guide.StartGuide(new AchievementDesign { GuideType = GuideType.BuyRoom, GuideArgument = mine.RoomDesignId });
-                else if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP })
+                // Nobody is sent into a fight, but what they have won there waits.
+                else if (AchievementManager.Instance.GetNextGuidedAchievement() is { } next
+                    && (next.IsReached() || next.AchievementDesign!.GuideType != GuideType.PVP))
                     guide.StartGuide(GuideType.StartGuide);
             }
             yield return Yielders.Get(1);
