@@ -221,18 +221,23 @@ public sealed class ShipPaintTests
         Assert.Equal("Picnic Cloth", visit.Game.TextOf("skinNameText"));
     }
 
-    [Fact]
-    public void What_is_for_the_hull_can_be_used_once_there_is_a_paint_shop() => Assert.All([StickerAlbum, PaintShop], research =>
+    [Theory]
+    [InlineData(PicnicCloth, StickerAlbum, PaintShop, "Research Paint Shop first")]
+    public void What_is_for_the_hull_can_be_used_after_the_research_that_its_card_names(int item, int other, int research, string words)
     {
-        HomeVisit visit = OpenPaint(research);
-        visit.Do(() =>
+        foreach (int known in new[] { other, research })
         {
-            MenuPanelController.CloseAllMenuPanels();
-            ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(PicnicCloth)!);
-        });
-        visit.Game.Run(1);
-        Assert.Equal(research == PaintShop, visit.Game.IsShown("useButton"));
-    });
+            HomeVisit visit = OpenPaint(known);
+            visit.Do(() =>
+            {
+                MenuPanelController.CloseAllMenuPanels();
+                ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(item)!);
+            });
+            visit.Game.Run(1);
+            Assert.Equal(known == research, visit.Game.IsShown("useButton"));
+            Assert.Equal(known == other, visit.Game.TextOf("itemDescriptionText").Contains(words, StringComparison.Ordinal));
+        }
+    }
 
     private static void Dress(Bench game)
     {

@@ -66,6 +66,19 @@ public static class Usefulness
         };
     }
 
+    /// <summary>The research without which nothing holds it; null when that is done, or there is none.</summary>
+    public static Objection? MissingResearch(OvShip ship, ItemDesign item)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return item.ItemSubType switch
+        {
+            ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
+            ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
+            ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
+            _ => null,
+        };
+    }
+
     /// <summary>
     /// Season points lead on to another reward. Small ships have no season yet, and at the end of the track points open nothing more.
     /// </summary>
@@ -86,21 +99,19 @@ public static class Usefulness
         Lookups game = Lookups.Current.Of(ship);
         return goods.resourceType switch
         {
-            CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, ship, item),
+            CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item =>
+                WhyNoOther(ship, item) ?? MissingResearch(ship, item) ?? Against(game, ship, item),
             CurrencyType.Skin => AgainstLooks(game, ship, goods.resourceId),
             CurrencyType.PassPoints => AgainstSeason(ship),
             _ => null,
         };
     }
 
-    private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => WhyNoOther(ship, item) ?? item.ItemSubType switch
+    private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => item.ItemSubType switch
     {
         ItemSubType.Skin => AgainstLooks(game, ship, item.ModuleArgument),
-        ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
-        ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Artifact when WrapsOf(game, item) is { Count: > 0 } wraps => !Knows(game, ResearchDesignType.Paint) ? noPaint
             : wraps.TrueForAll(wrap => WhyNoOther(ship, wrap) != null) ? folded : null,
-        ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,

@@ -2,8 +2,8 @@ using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -66,12 +66,12 @@ public sealed class ItemCard : Component
             ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
 
     /// <summary>
-    /// Modules and stickers are won long before the research without which nothing holds them. That of a starbase knows none, and says
-    /// nothing about the player's own ship.
+    /// Modules, stickers and hull skins are won long before the research without which nothing holds them. That of a starbase says nothing
+    /// about the player's own ship.
     /// </summary>
     private static string TellOfResearch(ItemDesign design) =>
-        design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker && !My.Place.Facilities.ResearchesForFleet
-            ? MerchantDeal.Hint(new(CurrencyType.Item, 1, design.ItemDesignId)) : "";
+        !My.Place.Facilities.ResearchesForFleet && Usefulness.MissingResearch(My.Ship, design) is { } missing
+            ? $"\n<color=yellow>{missing.Message.Translate()}</color>" : "";
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
     private static string KindOf(ItemDesign design) =>
