@@ -17,7 +17,7 @@ namespace Orvane.Game.Tests.Cosmetics;
 
 public sealed class ShipPaintTests
 {
-    private const int PaintShop = 47, StickerAlbum = 108, Cat = 3743, PicnicCloth = 3751, Prism = 3758;
+    private const int PaintShop = 47, StickerAlbum = 108, ModuleSockets = 97, Cat = 3743, PicnicCloth = 3751, Prism = 3758;
 
     [Fact]
     public void What_is_saved_stays_on_the_hull()
@@ -223,6 +223,7 @@ public sealed class ShipPaintTests
 
     [Theory]
     [InlineData(PicnicCloth, StickerAlbum, PaintShop, "Research Paint Shop first")]
+    [InlineData(Cat, ModuleSockets, StickerAlbum, "Research Sticker Album first")]
     public void What_is_for_the_hull_can_be_used_after_the_research_that_its_card_names(int item, int other, int research, string words)
     {
         foreach (int known in new[] { other, research })

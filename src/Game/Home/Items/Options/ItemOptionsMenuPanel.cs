@@ -11,6 +11,7 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -116,8 +117,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected virtual bool CanUse => Design.ItemSubType switch
     {
         ItemSubType.None or ItemSubType.Artifact => false,
-        // What is on the hull can always be taken off.
-        ItemSubType.Sticker or ItemSubType.ShipSkin => Item.QuantityAvailable < 1 || HasPaintShop,
+        // What is on the hull can always be taken off, and stickers hold without a paint shop, too.
+        ItemSubType.Sticker or ItemSubType.ShipSkin => Item.QuantityAvailable < 1 || HasPaintShop
+            || Usefulness.MissingResearch(My.Ship, Design) == null,
         _ => true,
     };
 
