@@ -1224,6 +1224,15 @@ public sealed class TutorialTests
         Assert.Null(game.Stage.DrawList.Pick(Vector2.Transform(Vector2.Zero, arrow.Box.ToScreen))?.GetAbove<Button>());
     }
 
+    /// <summary>To that one nobody is led unasked, and some never fight.</summary>
+    [Fact]
+    public void The_first_victory_holds_up_no_other_goal_to_which_the_arrow_leads()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Do(static () => Assert.Equal(GuideType.PVP, AchievementManager.Instance.GetAchievementDesignList()
+            .Where(static goal => goal.GuideType != GuideType.None).MaxBy(static goal => goal.OrderIndex)!.GuideType));
+    }
+
     [Fact]
     public void The_way_to_a_larger_ship_comes_before_rooms_that_only_it_may_have()
     {
