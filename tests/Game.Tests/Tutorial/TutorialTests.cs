@@ -1199,6 +1199,21 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_arrow_leads_to_a_larger_ship_also_while_a_full_store_takes_no_reward_for_the_last_one()
+    {
+        Bench game = Player.AtHome(shipLevel: 2).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            foreach (OvAchievement own in AchievementManager.Instance.GetAchievementList())
+                own.Collected = own.AchievementDesignId != BiggerBoots;
+            My.Ship.TotalGas = My.Ship.GasCapacity;
+        });
+        game.Run(8);
+        Assert.Equal((true, GuideType.BuyShip), game.Ask(() => (game.IsShown("arrow"), GuideController.Instance.GetCurrentGuideType())));
+    }
+
+    [Fact]
     public void The_arrow_to_the_achievements_is_seen_also_above_new_tasks()
     {
         Bench game = Player.AtHome(shipLevel: 4).PlayAboard();

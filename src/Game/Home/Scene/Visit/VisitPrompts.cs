@@ -122,6 +122,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
                 else if (AchievementManager.Instance.GetNextGuidedAchievement() is { } next
                     && (next.IsReached() || next.AchievementDesign!.GuideType != GuideType.PVP))
                     guide.StartGuide(GuideType.StartGuide);
+                // The goal of the next hull waits for the last one's reward, which a full store can't take. The hull needn't.
+                else if (My.Place.Standing.Learns && My.Ship.UpgradeShipDesignId == 0)
+                    guide.StartGuide(new AchievementDesign { GuideType = GuideType.BuyShip });
             }
             yield return Yielders.Get(1);
         }
