@@ -65,6 +65,9 @@ public sealed partial class LadderMenuPanel
     {
         TutorialManager.Instance.StepComplete(TutorialStep.SelectAchievementLabel);
         AchievementManager.Instance.CheckSync();
+        // Rewards that a full store can't take may fill the page above what the player is led to.
+        if (AchievementManager.Instance.GetNextGuidedAchievement() is { } next)
+            achievementsList.Reveal(AchievementManager.Instance.GetAvailableAchievableAchievements().IndexOf(next));
     }
 
     private void FollowAchievements() =>

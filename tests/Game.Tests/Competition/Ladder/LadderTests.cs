@@ -146,6 +146,26 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void The_goal_with_the_hint_is_in_view_also_below_many_rewards_that_a_full_store_cant_take()
+    {
+        const int TwoCollectors = 24;
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Do(static () =>
+        {
+            My.Ship.TotalGas = My.Ship.GasCapacity;
+            foreach (OvAchievement own in AchievementManager.Instance.GetAchievementList())
+            {
+                if (own.AchievementDesignId == TwoCollectors) continue;
+                own.ProgressValue = own.AchievementDesign!.AchievementGoal;
+                own.Collected = own.AchievementDesign.RewardStringParsed[0].resourceType != CurrencyType.Gas;
+            }
+            LadderMenuPanel.Open(LadderMenuTab.Achievements);
+        });
+        visit.Game.Settle(1);
+        Assert.True(visit.Game.IsShown("achievementHintButton") && visit.Game.IsWithinReach(visit.Game.Named("achievementHintButton")));
+    }
+
+    [Fact]
     public void News_of_a_task_are_taken_while_the_game_runs_and_damaged_ones_left()
     {
         HomeVisit visit = shared.ComeHome();
