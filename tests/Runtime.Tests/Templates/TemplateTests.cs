@@ -116,10 +116,13 @@ namespace Orvane.Runtime.Tests
         [InlineData("<Box>", "T.xml(1)")]
         [InlineData("<Box>\n<Board id=\"list\"/></Box>",
             "templates/T.xml(2) > templates/Parts/Board.xml(1) > templates/Parts/Sign.xml(1): id=\"list\"")]
+        [InlineData("<Box>\n<Frame/></Box>",
+            "templates/T.xml(2) > templates/Parts/Frame.xml(1) > templates/Parts/Torn.xml(1): wrong=\"x\"")]
         public void A_fault_names_its_file_line_and_binding(string xml, string named)
         {
             Bench bench = Benches.With(("Parts/Sign", "<Box><Text id=\"{id}\"/></Box>"),
-                ("Parts/Board", "<Box><Sign id=\"{id}\"/></Box>"), ("T", xml));
+                ("Parts/Board", "<Box><Sign id=\"{id}\"/></Box>"),
+                ("Parts/Frame", "<Torn/>"), ("Parts/Torn", "<Box wrong=\"x\"/>"), ("T", xml));
             Assert.Contains(named, Assert.Single(bench.Stage.Templates.Check()));
         }
 
