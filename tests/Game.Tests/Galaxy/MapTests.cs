@@ -457,13 +457,14 @@ public sealed class MapTests
     }
 
     [Theory]
-    [InlineData(5, true)]
-    [InlineData(60, false)]
-    public void A_slow_and_trembling_hand_chooses_a_star_unless_it_drags_the_map(float pixels, bool isChosen)
+    [InlineData("star", 5, true)]
+    [InlineData("star", 60, false)]
+    [InlineData("SystemNameTextScript", 5, true)]
+    public void A_slow_and_trembling_hand_chooses_a_star_unless_it_drags_the_map(string part, float pixels, bool isChosen)
     {
-        player.Know(1);
+        player.Know(1, 2);
         Bench game = player.OpenMap();
-        Vector2 pixel = game.PixelOf(game.Named("Tin Market-2"));
+        Vector2 pixel = game.PixelOf(game.Named($"Tin Market-2/{part}"));
         foreach (float aside in (float[])[0, pixels, 0])
         {
             game.Stage.Pointer.Set(pixel + new Vector2(aside, 0), isDown: true);
