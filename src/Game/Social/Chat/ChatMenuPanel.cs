@@ -37,7 +37,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     public override void ShowMenu()
     {
         Standing standing = My.Place.Standing;
-        foreach (ChatMenuTab tab in standing.HiddenChats) EntryOf(tab).Active = false;
+        foreach (ChatMenuTab tab in standing.HiddenChats) tabButtons[(int)tab].Object.Active = false;
         if (!standing.HiddenChats.Contains(ChatMenuTab.Market)) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
         ShowTab((int?)standing.FirstChat ?? currentTab, playSound: false);
         base.ShowMenu();
@@ -88,13 +88,6 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         if ((ChatMenuPanel.Shown ?? this) != this) return; // opened again while this one was leaving
         if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Market);
         if (MessageManager.HasInstance) Messages.ForgetMarket();
-    }
-
-    /// <summary>The button with its count, for tabs that have one.</summary>
-    private SceneObject EntryOf(ChatMenuTab tab)
-    {
-        SceneObject button = tabButtons[(int)tab].Object;
-        return button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent ? button : button.Parent!;
     }
 
     /// <summary>Asks once for each channel; what comes later is pushed.</summary>

@@ -41,7 +41,8 @@ public sealed class InboxTests
     {
         Assert.Equal("2", Game.TextOf("newMessagesText"));
         Assert.True(visit.Ask(static () => MessageManager.Instance.DoseUserHaveRewardMessages()));
-        Open();
+        // The red numbers lead there, too: at the button, and at the tab.
+        Game.ClickThrough("newMessagesIcon", "newMessageIcon");
         Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts());
         Assert.Equal(["<1m", "5w"], Texts(static letter => letter.timeText!));
         Game.ClickThrough("inboxCollectButton");
