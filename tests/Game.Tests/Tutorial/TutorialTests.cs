@@ -31,6 +31,7 @@ using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
 using Orvane.Model.Designs.Ai;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -1070,6 +1071,7 @@ public sealed class TutorialTests
             hold.RoomDesignId = SmallHold;
             player.Save(hold);
         }
+        MakePlace(player);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Do(() => GuideController.Instance.StartGuide(Goal(achievement)));
@@ -1104,6 +1106,7 @@ public sealed class TutorialTests
     {
         const int Paid = 400, Free = 200;
         Player player = Player.AtHome(shipLevel: 3);
+        MakePlace(player);
         player.Do(static own =>
         {
             foreach (OvMainRoom room in own.All<OvMainRoom>())
@@ -1213,6 +1216,26 @@ public sealed class TutorialTests
         Assert.Equal((true, GuideType.BuyShip), game.Ask(() => (game.IsShown("arrow"), GuideController.Instance.GetCurrentGuideType())));
     }
 
+    /// <summary>Without any mine one can pay for nothing, so that room's card tells how to make place.</summary>
+    [Fact]
+    public void The_arrow_leaves_a_room_that_finds_no_place_unless_it_is_the_first_mine()
+    {
+        const int HullWithoutMounts = 502;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(Goal(TwoCollectors)));
+        game.Run(2);
+        game.Do(static () =>
+        {
+            Assert.False(GuideController.Instance.GetCurrentGuideAchievementDesign(out _));
+            My.Ship.ShipDesignId = HullWithoutMounts;
+            My.Ship.OvMainRooms.Clear();
+            RoomDesign mine = RoomManager.Instance.FirstMine!;
+            Assert.Null(RoomSites.BestFor(My.Ship, mine));
+            Assert.True(GuideController.Instance.LeadsOn(new() { GuideType = GuideType.BuyRoom, GuideArgument = mine.RoomDesignId }));
+        });
+    }
+
     [Fact]
     public void The_arrow_to_the_achievements_is_seen_also_above_new_tasks()
     {
@@ -1267,6 +1290,12 @@ public sealed class TutorialTests
 
     private static AchievementDesign Goal(int id) =>
         AchievementManager.Instance.GetAchievementWithAchievementDesignId(id)!.AchievementDesign!;
+
+    /// <summary>Ready-made ships are full.</summary>
+    private static void MakePlace(Player player) => player.Do(static own =>
+    {
+        foreach (OvMainRoom lab in own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Research)) own.Delete(lab);
+    });
 
     /// <summary>What has no name of its own is told by its kind.</summary>
     private static string PressBelowArrow(Bench game)

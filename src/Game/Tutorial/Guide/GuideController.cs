@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Tutorial.Guide;
 
@@ -132,7 +133,9 @@ public sealed class GuideController : Singleton<GuideController>
         // The way would end with the question what their haste costs.
         GuideType.BuyRoom or GuideType.UpgradeRoom when Builders.CostRidudiv => false,
         GuideType.BuyRoom => RoomManager.Instance.GetRoomDesignById(goal.GuideArgument) is { } room
-            && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
+            && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0
+            // Without any mine one gets nowhere, so that one's card tells how to make place.
+            && (RoomSites.BestFor(My.Ship, room) != null || room == RoomManager.Instance.FirstMine),
         GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0,
         GuideType.UpgradeRoom => !IsUpgrading(room => room.RootRoomDesignId == goal.GuideArgument),
         // Somebody new would find no bunk before.

@@ -159,6 +159,9 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
                 own.ProgressValue = own.AchievementDesign!.AchievementGoal;
                 own.Collected = own.AchievementDesign.RewardStringParsed[0].resourceType != CurrencyType.Gas;
             }
+            // Nobody is led to a room that finds no place.
+            Assert.Null(AchievementManager.Instance.GetNextGuidedAchievement());
+            My.Ship.Rooms.First(static room => room.RoomType == RoomType.Research).RoomStatus = RoomStatus.Inventory;
             LadderMenuPanel.Open(LadderMenuTab.Achievements);
         });
         visit.Game.Settle(1);
