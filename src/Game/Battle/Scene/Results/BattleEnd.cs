@@ -69,7 +69,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
             Survivors = crew[1..],
             Fallen = crew[..1],
             Cause = (outcome == OutcomeType.AttackerWon ? "You have hit their hull harder than they hit yours."
-                : "Your weapons were broken too long. Whoever stands in a room repairs it.").Translate(),
+                : "Your weapons were broken too long. Break theirs first: AIM, or order \"Random Enemy Weapon\".").Translate(),
         };
     }
 }

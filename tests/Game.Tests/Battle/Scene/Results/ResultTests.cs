@@ -107,7 +107,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         // What lies in store took no part.
         own.roomReports[3] = new() { roomCategory = (int)CategoryType.Weapon, isStored = true };
         own.roomReports[1].brokenFrames = 300;
-        Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
+        Expect("Your weapons were broken too long. Break theirs first: AIM, or order \"Random Enemy Weapon\".", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
         // Whoever has only aimed has left power to the orders.
         Expect("One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.", null);
