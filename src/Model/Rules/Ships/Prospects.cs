@@ -12,7 +12,7 @@ public static class Prospects
     [
         "The next ship level brings a second laser, a lab, and a drill that digs while you sleep.",
         "The next ship level brings a larger hull, a gym, and an embassy, with which you can join a fleet.",
-        "The next ship level brings cannons, a teleporter and a second reactor.",
+        "The next ship level brings cannons, a teleporter, a second reactor, and cabins for more crew.",
         "The next ship level brings a larger hull, a second shield and a hangar.",
         "The next ship level brings androids and a second rocket rack.",
         "The next ship level brings a larger hull, and a cloak to hide it.",
