@@ -131,7 +131,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         // A slow game hears of the second click late. In one that stalls, the player hasn't yet seen what came of the first.
         double now = stage.Clock.RealNow, second = Second ?? now;
         double pause = Math.Min(second - clickedLast, now - heardLast);
-        bool isNext = pause <= PointerEvent.DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
+        // The second press may slip on a button, but a text that is marked right after a click into it isn't clicked twice.
+        bool isNext = dragged == null && pause <= PointerEvent.DoubleClickSeconds
+            && Vector2.Distance(clickedAt, pressedAt) < DragThreshold;
         if (isNext && !IsSameThing(clickedBefore, clicked)) return;
         clicks = isNext ? clicks + 1 : 1;
         clickedLast = second;

@@ -214,6 +214,18 @@ public sealed class PointerTests
         Assert.DoesNotContain("Click", Heard);
     }
 
+    [Theory]
+    [InlineData("Button", true)]
+    [InlineData("TextField", false)]
+    public void The_second_press_of_a_double_click_may_slip_but_not_drag(string thing, bool isDouble)
+    {
+        Bench game = Benches.With(("U", $"<{thing} name='thing' component='Ear' size='100 100'/>"));
+        game.Open("U");
+        game.Click("thing");
+        game.Drag("thing", new(20, 0));
+        Assert.Equal(isDouble, Heard.Contains("thing Click 2"));
+    }
+
     [Fact]
     public void Whoever_takes_their_time_clicks_all_the_same()
     {
