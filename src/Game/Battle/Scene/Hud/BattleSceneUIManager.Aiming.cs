@@ -93,11 +93,12 @@ public sealed partial class BattleSceneUIManager
     private static bool CanBeTarget(RoomBattleEntity room) =>
         room is { IsDisabled: false, IsInvulnerable: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells;
 
-    /// <summary>Whoever stands in a room is a part of it here.</summary>
+    /// <summary>Whoever stands in a room is a part of it here. Their sign may hang in front of another one.</summary>
     private RoomBattleEntity? RoomAt(Vector2 pixel) => Stage.DrawList.Pick(pixel)?.GetAbove<EntityPicture>()?.Entity switch
     {
         RoomBattleEntity room => room,
-        CharacterBattleEntity member => member.CurrentRoom as RoomBattleEntity,
+        CharacterBattleEntity { CurrentRoom: RoomBattleEntity own } => own.ShipBattleEntity!.roomEntities.OfType<RoomBattleEntity>()
+            .FirstOrDefault(room => room.Object is { Box: var box } && box.Rect.Contains(box.FromScreen(pixel)), own),
         _ => null,
     };
 }

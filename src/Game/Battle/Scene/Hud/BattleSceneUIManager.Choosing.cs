@@ -70,8 +70,8 @@ public sealed partial class BattleSceneUIManager
         if ((!MayCommand || !Frames.battleRunning) && (currentSelectedRoomEntity == null || data.Moment != PointerMoment.Click)) return;
         switch (data.Moment)
         {
-            // While a room is chosen, a click on somebody means the room that they stand in.
-            case PointerMoment.Click when currentSelectedRoomEntity != null && member.CurrentRoom is RoomBattleEntity room:
+            // While a room is chosen, a click on somebody means the room behind them.
+            case PointerMoment.Click when currentSelectedRoomEntity != null && RoomAt(data.Pixel) is { } room:
                 RoomPressed(room);
                 break;
             case PointerMoment.Click when TakesCommands(member): CrewPressed(member); break;

@@ -53,9 +53,11 @@ public sealed partial class CrewBattleFigure
     {
         bool isCovered = Fighter.CurrentRoom is { } room
             && (CoversNumber(room.friendlyCharactersInRoom) || CoversNumber(room.enemyCharactersInRoom));
+        // Over a low room a raised one hangs in the middle of the next room, and means that.
+        barText!.BlocksPointer = !isCovered || Fighter.CurrentRoom is not { RoomDesign.Rows: 1 };
         if (isCovered == isNumberRaised) return;
         isNumberRaised = isCovered;
-        barText!.Box.Offset += new Vector2(0, isCovered ? NumberHeight : -NumberHeight);
+        barText.Box.Offset += new Vector2(0, isCovered ? NumberHeight : -NumberHeight);
     }
 
     /// <summary>Asks only those on the left, so that of two never both are raised.</summary>

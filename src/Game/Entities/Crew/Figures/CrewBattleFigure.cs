@@ -38,11 +38,15 @@ public sealed partial class CrewBattleFigure : CrewFigure
     /// <summary>The player presses it to let the chosen member use its power.</summary>
     public SceneObject? powerButton;
 
+    /// <summary>It is as large as they are. A click on a foe's means the room behind it.</summary>
+    public override SceneObject? TouchableSign => isFoe ? null : barContainer;
+
     private CharacterBattleEntity Fighter => (CharacterBattleEntity)Member;
 
     public void TakeSide(bool isFoe)
     {
         this.isFoe = isFoe;
+        barContainer?.AcceptsPointer = !isFoe;
         lastX = Member.Position.x;
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
         ApplyGroupColor();

@@ -403,6 +403,39 @@ public sealed class BattleGestureTests
         Assert.Null(display.SelectedMember);
     }
 
+    [Fact]
+    public void The_sign_above_somebodys_head_is_them_for_whoever_chooses_and_the_room_behind_it_for_whoever_aims()
+    {
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .GroupBy(static member => member.CurrentRoom).Where(static room => room.Count() == 1).Select(static room => room.Single())];
+        Assert.All(crew, member =>
+        {
+            foreach (Box part in new[] { member.Figure!.crewLevelFrame!.Box, member.Figure.barFrame!.Box, member.Figure.barText!.Box })
+            {
+                game.Do(() => display.CrewPressed(crew.First(other => other != member)));
+                game.Run(1); // before that it is a double click
+                Press(MiddleOf(part));
+                Assert.Equal(member, display.SelectedMember);
+            }
+        });
+        Assert.Empty(scene.Frames!.allBattleCommands);
+
+        // Over a low room the number hangs in the next one.
+        (Vector2 number, RoomBattleEntity behind, CharacterBattleEntity below) = crew
+            .Select(member => (MiddleOf(member.Figure!.barText!.Box), member))
+            .Select(sign => (sign.Item1, scene.attackingShipEntity.roomEntities.OfType<RoomBattleEntity>()
+                .FirstOrDefault(room => room.Object!.Box.Rect.Contains(room.Object.Box.FromScreen(sign.Item1)))!, sign.member))
+            .First(static sign => sign.Item2 is { } room && room != sign.member.CurrentRoom);
+        CharacterBattleEntity sent = crew.First(member => member != below && member.CurrentRoom != behind && member.HasWayTo(behind));
+        Drag(PixelOf(sent), number);
+        Expect(BattleCommandType.SetTarget, sent, behind);
+        game.Do(() => display.RoomSelected(scene.attackingShipEntity.battleRooms.First(room => room.CanBeSelected && room != behind)));
+        Press(number);
+        Assert.Equal((behind.CanBeSelected ? behind : null, null), (display.currentSelectedRoomEntity, display.SelectedMember));
+    }
+
     /// <summary>They are enemies, or androids on the player's own ship.</summary>
     [Fact]
     public void A_drag_that_begins_on_crew_who_take_no_orders_moves_the_view() =>
@@ -568,11 +601,8 @@ public sealed class BattleGestureTests
     }
 
     private Vector2 PixelOf(GameEntity entity) => scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(entity));
-    private Vector2 PixelOf(string name)
-    {
-        Box box = game.Named(name).Box;
-        return Vector2.Transform(box.Rect.Middle, box.ToScreen);
-    }
+    private Vector2 PixelOf(string name) => MiddleOf(game.Named(name).Box);
+    private static Vector2 MiddleOf(Box box) => Vector2.Transform(box.Rect.Middle, box.ToScreen);
 
     private void Press(Vector2 pixel) => Drag(pixel, pixel);
 
