@@ -9,10 +9,12 @@ public static class FreeView
     private const float Rim = 10, Flame = 12, HalfCell = ShipGeometry.CellSize / 2f;
 
     /// <summary>What a ship takes up around its middle: a strip for each row of its cells, and one for each engine.</summary>
-    public static List<Rect> PartsOf(ShipDesign hull)
+    /// <param name="isBare">Its cells alone, without what the hull has around them.</param>
+    public static List<Rect> PartsOf(ShipDesign hull, bool isBare = false)
     {
         List<Rect> parts = [];
-        Sprite? picture = hull.ExteriorSprite?.EngineSprite;
+        float half = HalfCell + (isBare ? 0 : Rim);
+        Sprite? picture = isBare ? null : hull.ExteriorSprite?.EngineSprite;
         ShipGeometry geometry = new(hull.Columns, hull.Rows);
         int[][] rows = [.. Enumerable.Range(0, hull.Rows)
             .Select(row => Enumerable.Range(0, hull.Columns).Where(column => hull.Cells[column, row] != 0).ToArray())];
@@ -20,11 +22,11 @@ public static class FreeView
         for (int row = 0; row < hull.Rows; row++)
         {
             if (rows[row] is not [int rearmost, ..] columns) continue;
-            Vector2 first = geometry.CenterOf(rearmost, row).ConvertToVector2() - new Vector2(HalfCell + Rim);
-            float right = geometry.CenterOf(columns[^1], row).ConvertToVector2().X + HalfCell + Rim;
+            Vector2 first = geometry.CenterOf(rearmost, row).ConvertToVector2() - new Vector2(half);
+            float right = geometry.CenterOf(columns[^1], row).ConvertToVector2().X + half;
             // A nose or horns begin where the cells reach farthest.
             if (picture != null && columns[^1] == foremost) right = Math.Max(right, picture.Source.Width / 2);
-            parts.Add(new(first.X, first.Y, right - first.X, 2 * (HalfCell + Rim)));
+            parts.Add(new(first.X, first.Y, right - first.X, 2 * half));
         }
         if (picture?.Points.GetValueOrDefault("engines") is not { } nozzles) return parts;
         for (int i = 0; i + 2 < nozzles.Length; i += 3)
@@ -41,11 +43,11 @@ public static class FreeView
     }
 
     /// <summary>
-    /// The shortest way from the middle of the view to where nothing of the ship is covered or cut off. Null when there is no such place.
+    /// The place nearest to the wanted one where nothing of the ship is covered or cut off. Null when there is none.
     /// </summary>
     /// <param name="view">The middle of the view is at 0, as the ship's is in its parts.</param>
     /// <param name="covered">Each stands at the left or at the right side of the view.</param>
-    public static Vector2? Place(Rect view, Rect[] covered, Rect[] parts)
+    public static Vector2? Place(Rect view, Rect[] covered, Rect[] parts, Vector2 wanted = default)
     {
         Vector2? best = null;
         Rect all = Around(parts);
@@ -60,8 +62,8 @@ public static class FreeView
                     else most = Math.Min(most, cover.X - part.Right);
                 }
             if (least > most) continue;
-            Vector2 way = new(Math.Clamp(0, least, most), up);
-            if (best == null || way.Length() < best.Value.Length()) best = way;
+            Vector2 way = new(Math.Clamp(wanted.X, least, most), up);
+            if (best == null || Vector2.Distance(way, wanted) < Vector2.Distance(best.Value, wanted)) best = way;
         }
         return best;
     }

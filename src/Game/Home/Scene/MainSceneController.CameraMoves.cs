@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
+using Orvane.Game.Regional.LiveOps.Entrances;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -18,11 +19,17 @@ public partial class MainSceneController
         (new(0, 0), new(106, 40)), (new(1, 0), new(100, 76)),
     ];
 
+    /// <summary>What the column of events covers on most days.</summary>
+    private static readonly (Vector2 Corner, Vector2 Size) events = (new(0, 1), new(96, 296));
+
     /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
     protected SceneObject? focusTarget;
 
     private SceneObject? shipView;
     private float roomBelow;
+
+    /// <summary>The league's home has no column for them.</summary>
+    private static bool HasEvents => Edition.Current.HasEvents && My.Place.Offers.Advertises && ActivityButtonPanel.Instance != null;
 
     /// <summary>What the display's head covers above the ship, in the display's units.</summary>
     protected virtual float HeadHeight => 0;
@@ -109,24 +116,27 @@ public partial class MainSceneController
         float more = (roomBelow > 0 ? roomBelow - TopHeight : 0) - HeadHeight;
         Vector2 way = covered > 0 ? new(0, covered / 2 / PixelsAt(scale))
             : FreePlace(PixelsAt(scale)) ?? new(0, more * uiCanvas.Scale / 2 / PixelsAt(scale));
+        // An open list at the foot of the screen hides the events.
+        if (covered == 0 && roomBelow == 0 && HasEvents) way = FreePlace(PixelsAt(scale), isBesideEvents: true, way) ?? way;
         shipView.Box.Position = ship.Box.Position - way;
         SetFocusTarget(shipView, animate: true, time, final: final);
         return true;
     }
 
     /// <summary>How far from the middle of the screen nothing lies over the ship, when it has so many pixels for each of the art.</summary>
-    private Vector2? FreePlace(float pixels)
+    /// <param name="isBesideEvents">Only the rooms find a place there: horns and flames may be covered.</param>
+    private Vector2? FreePlace(float pixels, bool isBesideEvents = false, Vector2 wanted = default)
     {
         if (playerShipEntity?.OvShip?.ShipDesign is not { } hull) return null;
         Vector2 screen = focusCamera.Port.Size / pixels;
         float unit = uiCanvas.Scale / pixels;
         Rect view = new(-screen.X / 2, -screen.Y / 2 + roomBelow * unit, screen.X, screen.Y - (TopHeight + HeadHeight + roomBelow) * unit);
-        return FreeView.Place(view, [.. corners.Select(covered =>
+        return FreeView.Place(view, [.. (isBesideEvents ? [.. corners, events] : corners).Select(covered =>
         {
             Vector2 size = covered.Size * unit;
             Vector2 low = (covered.Corner - new Vector2(0.5f)) * screen - covered.Corner * size;
             return new Rect(low.X, low.Y, size.X, size.Y);
-        })], [.. FreeView.PartsOf(hull)]);
+        })], [.. FreeView.PartsOf(hull, isBare: isBesideEvents)], wanted);
     }
 
     private void ViewChangeDone(bool refocusOnShip)

@@ -17,6 +17,13 @@ public sealed class FreeViewTests
         Assert.Equal(new Vector2(x, y), FreeView.Place(view, [new(-100, 30, 20, 20), new(70, -50, 30, 30)], [ship]));
     }
 
+    [Theory]
+    [InlineData(-15, 5, -15, 5)] // nothing covers it there
+    [InlineData(-40, 5, -30, 5)]
+    public void A_ship_that_is_wanted_elsewhere_goes_no_further_from_there_than_it_must(float wantedX, float wantedY, float x, float y) =>
+        Assert.Equal(new Vector2(x, y),
+            FreeView.Place(view, [new(-100, -50, 20, 100)], [new(-50, -20, 100, 40)], new(wantedX, wantedY)));
+
     [Fact]
     public void There_is_no_place_for_a_ship_that_something_covers_everywhere() =>
         Assert.Null(FreeView.Place(view, [new(-100, 30, 20, 20), new(70, -50, 30, 30)], [new(-80, -45, 160, 90)]));

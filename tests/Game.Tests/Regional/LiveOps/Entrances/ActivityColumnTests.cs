@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Entrances;
@@ -35,6 +36,27 @@ public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
         Game.Do(static () => My.User.ActivatedPromotionsString = "1000035");
         Game.Run(1);
         Assert.DoesNotContain("First Purchase", Titles);
+    }
+
+    [Fact]
+    public void Beside_it_all_rooms_of_a_large_ship_are_in_view()
+    {
+        HomeVisit large = new(shipLevel: 6, server: server);
+        Assert.True(IsFree(), "after a jump");
+        MainSceneController before = large.Home;
+        large.Do(static () => HomeScene.Return());
+        large.Game.RunUntil(() => large.Game.IsHome && large.Home != before);
+        large.Game.Run(1);
+        Assert.True(IsFree(), "from a scene at home");
+
+        bool IsFree()
+        {
+            SceneObject column = large.Game.Stage.Find<ActivityButtonPanel>()!.Object;
+            return large.Home.playerShipEntity!.roomEntities.TrueForAll(room =>
+                EdgeOf(room.Object!, -large.Home.focusCamera.ZoomAt(0)) >= EdgeOf(column, large.Home.uiCanvas.Scale));
+        }
+
+        float EdgeOf(SceneObject item, float pixels) => large.Game.PixelOf(item).X + item.Box.Size.X / 2 * pixels;
     }
 
     [Fact]
