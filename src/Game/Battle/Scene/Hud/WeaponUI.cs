@@ -57,11 +57,14 @@ public sealed class WeaponUI : Component
 
     protected override void Awake()
     {
-        powerControlIconFrame.gauge = powerControlBarFrame;
-        powerControlIconFrame.Began = () => Display.PowerControlBeginDrag(Room!);
-        powerControlIconFrame.Moved = delta => Display.PowerControlDrag(Room!, delta);
-        powerControlIconFrame.Pressed = PowerClicked;
-        powerControlIconFrame.Ended = () => Display.PowerControlEndDrag();
+        foreach (PowerHandle handle in Object.GetAllBelow<PowerHandle>())
+        {
+            handle.gauge = powerControlBarFrame;
+            handle.Began = () => Display.PowerControlBeginDrag(Room!);
+            handle.Moved = delta => Display.PowerControlDrag(Room!, delta);
+            handle.Pressed = PowerClicked;
+            handle.Ended = () => Display.PowerControlEndDrag();
+        }
         SharedManager shared = SharedManager.Instance;
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ =>
         {

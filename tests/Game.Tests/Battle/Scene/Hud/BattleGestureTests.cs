@@ -64,10 +64,13 @@ public sealed class BattleGestureTests
         Expect(BattleCommandType.SetTarget, weapons[0].Room!, null);
         game.Do(display.LetGo);
 
-        int before = weapons[1].Room!.AssignedPower;
-        Drag(PixelOf($"{weapons[1].Object.Name}/power"), PixelOf($"{weapons[1].Object.Name}/power") + new Vector2(0, 30));
-        Expect(BattleCommandType.SetPower, weapons[1].Room!, weapons[1].Room!);
-        Assert.Equal(before - 1, scene.Frames!.allBattleCommands[^1].Parameter);
+        foreach ((WeaponUI control, string handle) in new[] { (weapons[1], "power"), (weapons[0], "powerControlBarFrame") })
+        {
+            Vector2 from = PixelOf($"{control.Object.Name}/{handle}");
+            Drag(from, from + new Vector2(0, 30));
+            Expect(BattleCommandType.SetPower, control.Room!, control.Room!);
+            Assert.Equal(control.Room!.AssignedPower - 1, scene.Frames!.allBattleCommands[^1].Parameter);
+        }
 
         game.Click("viewPlayerShipButton");
         game.Run(1);
@@ -89,7 +92,7 @@ public sealed class BattleGestureTests
         Drag(member, aside);
         Press(member);
         Press(aside);
-        Assert.Equal(7, scene.Frames.allBattleCommands.Count);
+        Assert.Equal(8, scene.Frames!.allBattleCommands.Count);
         Assert.Null(display.SelectedMember);
         // A press on an enemy lets go of the member.
         game.Do(() => display.CrewPressed(crew[1]));
@@ -98,7 +101,7 @@ public sealed class BattleGestureTests
         CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
             .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
-        Assert.Equal((7, null), (scene.Frames.allBattleCommands.Count, display.SelectedMember));
+        Assert.Equal((8, null), (scene.Frames.allBattleCommands.Count, display.SelectedMember));
         // Whoever will leave their room as soon as they can may be told to stay.
         crew[1].preferredTargetRoom = bridge;
         game.Do(() => display.CrewPressed(crew[1]));
