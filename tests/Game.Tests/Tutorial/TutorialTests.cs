@@ -418,13 +418,16 @@ public sealed class TutorialTests
         Assert.Equal((true, TutorialStep.PlaceMiningRoom),
             game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
         // A press on the room, to take it up, leaves it in the hand.
-        Vector2 place = game.Stage.Pointer.Pixel;
-        game.Stage.Pointer.Set(place, isDown: true);
-        game.Run(0.1f);
-        game.Stage.Pointer.Set(place, isDown: false);
+        Hands hands = new(game);
+        hands.ClickAt(game.Stage.Pointer.Pixel);
         game.Run(1);
         Assert.Equal((true, TutorialStep.PlaceMiningRoom),
             game.Ask(static () => (MainSceneUIManager.Instance!.mouseAttached, TutorialManager.Instance.CurrentStep)));
+        // Anywhere in the frame it stands where it was shown.
+        Box frame = game.Named("goalFrame").Box;
+        hands.ClickAt(Vector2.Transform(new(frame.Rect.Right - 1, frame.Rect.Middle.Y), frame.ToScreen));
+        game.Run(1);
+        Assert.Equal(TutorialStep.WaitConstruction, pupil.Step);
     }
 
     [Fact]

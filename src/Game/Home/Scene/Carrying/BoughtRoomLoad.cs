@@ -39,7 +39,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
 
     public override Prospect Hover(Vector2 place)
     {
-        Prospect prospect = base.Hover(place);
+        Prospect prospect = base.Hover(Aim(place));
         return IsHeldFast ? Prospect.Bad()
             : SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good($"{invitation}\n{prospect.Words}".TrimEnd()) : prospect;
@@ -50,6 +50,15 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     protected override void Place(Grid cell) => purchase.ConfirmBuildRoom(Design, cell);
 
     private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
+
+    /// <summary>New captains may let it go anywhere in the frame that they are shown.</summary>
+    private Vector2 Aim(Vector2 place)
+    {
+        if (!IsLesson || FreeCell is not { } shown) return place;
+        Vector2 middle = shown.LocalPosition.ConvertToVector2() - ToFirstCell;
+        Vector2 beyond = Vector2.Abs(place - middle) - Highlight.Box.Size / 2;
+        return beyond is { X: <= 0, Y: <= 0 } ? middle : place;
+    }
 
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
