@@ -4,7 +4,7 @@ namespace Orvane.Game.Tutorial;
 public sealed partial class TutorialBlocker
 {
     private const double TapSeconds = 0.8, DragSeconds = 1.4;
-    private const float TapHeight = 5, TouchHeight = 9;
+    private const float TapHeight = 5, TouchHeight = 9, Rim = 3;
 
     public SceneObject guidingSymbol = null!;
 
@@ -21,8 +21,8 @@ public sealed partial class TutorialBlocker
                 Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
             return;
         }
-        // Whoever presses on the frame around the thing has nothing to drag.
-        Rect thing = hole.Shrink(2 * Rim);
+        // Whoever presses beside the thing has nothing to drag.
+        Rect thing = hole.Shrink(Rim);
         (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, PlaceOf(goal).Middle)
             : (middle with { Y = thing.Y }, middle with { Y = thing.Top });
         if (Shown.IsReversed) (from, to) = (to, from);

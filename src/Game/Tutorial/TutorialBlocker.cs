@@ -6,7 +6,7 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 public sealed partial class TutorialBlocker : Component
 {
-    private const float Rim = 3, LookSeconds = 0.2f, SeenThrough = 0.5f, FadeSeconds = 0.5f;
+    private const float LookSeconds = 0.2f, SeenThrough = 0.5f, FadeSeconds = 0.5f;
 
     private static readonly PerRun<bool> areUp = new();
 
@@ -114,7 +114,7 @@ public sealed partial class TutorialBlocker : Component
     private void ExposeObject()
     {
         Rect screen = Canvas.Box.Rect;
-        Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
+        Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Intersect(screen) : default;
         // The panels around it would round a broken edge differently.
         hole = new(ToWholePixels(hole.X), ToWholePixels(hole.Y), ToWholePixels(hole.Width), ToWholePixels(hole.Height));
         bool hasHole = Shown != null && !hole.IsEmpty;
@@ -133,7 +133,7 @@ public sealed partial class TutorialBlocker : Component
             SetArea(holeFrame, hole);
         }
         goalFrame.Active = hasHole && Shown!.Goal.Exists();
-        if (goalFrame.Active) SetArea(goalFrame, PlaceOf(Shown!.Goal!).Shrink(-Rim));
+        if (goalFrame.Active) SetArea(goalFrame, PlaceOf(Shown!.Goal!));
         Point(hasHole ? hole : default);
         PlaceSpeech(hasHole ? hole : default);
     }
