@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Tutorial;
@@ -14,10 +15,14 @@ internal static class Reach
         item.Exists() && item.IsShown && IsOpen(item)
         && (IsCarried(item) ? !AlertController.CoversScreen : !IsCovered(item));
 
-    /// <summary>Where the thing is on a canvas over the scene, whichever camera shows it.</summary>
+    /// <summary>People are smaller than the cell in which they stand.</summary>
+    public static SceneObject TouchedPart(SceneObject item) => item.Get<CrewFigure>()?.container ?? item;
+
+    /// <summary>Where the thing can be touched, on a canvas over the scene, whichever camera shows it.</summary>
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
     {
-        Rect pixels = item.Box.Rect.Around(item.Box.ToScreen);
+        Box touched = TouchedPart(item).Box;
+        Rect pixels = touched.Rect.Around(touched.ToScreen);
         Vector2 one = canvas.FromScreen(new(pixels.X, pixels.Y));
         Vector2 other = canvas.FromScreen(new(pixels.Right, pixels.Top));
         Vector2 low = Vector2.Min(one, other);

@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Tutorial;
 
 /// <summary>
@@ -14,6 +16,7 @@ public sealed partial class TutorialBlocker : Component
         holeFrame = null!, goalFrame = null!;
 
     private SceneObject? currentObject;
+    private HitArea? foreground;
     private float untilLook;
     private bool isLeaving;
 
@@ -89,13 +92,18 @@ public sealed partial class TutorialBlocker : Component
     {
         TutorialManager.showingTip = false;
         ForgetSpeech();
+        BringToFront(null);
         // While the game ends, the sounds can be gone already.
         if (SoundManager.HasInstance) SoundManager.Instance.StopSpeech();
     }
 
     protected override void LateUpdate()
     {
-        if (isLeaving) return;
+        if (isLeaving)
+        {
+            BringToFront(null);
+            return;
+        }
         if (Shown != null && (untilLook -= Stage.Clock.RealDelta) <= 0)
         {
             untilLook = LookSeconds;
@@ -136,6 +144,16 @@ public sealed partial class TutorialBlocker : Component
         if (goalFrame.Active) SetArea(goalFrame, PlaceOf(Shown!.Goal!));
         Point(hasHole ? hole : default);
         PlaceSpeech(hasHole ? hole : default);
+        BringToFront(hasHole && currentObject?.Get<EntityPicture>() != null ? Reach.TouchedPart(currentObject) : null);
+    }
+
+    /// <summary>Whoever else stands in the frame of somebody or of a room isn't meant there.</summary>
+    private void BringToFront(SceneObject? thing)
+    {
+        if (foreground.Exists() && foreground.Object == thing) return;
+        foreground?.Destroy();
+        foreground = thing?.Add<HitArea>();
+        foreground?.SortingLayer = "Outside";
     }
 
     private Rect PlaceOf(SceneObject item) => Reach.PlaceOf(item, Canvas);

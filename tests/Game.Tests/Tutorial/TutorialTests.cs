@@ -849,6 +849,21 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_click_on_the_new_friend_is_for_them_also_while_others_stand_before_them()
+    {
+        Bench game = ChooseFriend();
+        SceneObject friend = game.Ask(static () => TutorialController.BlockerSceneObject!.Shown!.Object!);
+        game.Do(() =>
+        {
+            friend.SendToBack();
+            CharacterMainEntity member = EntityPicture.Of<CharacterMainEntity>(friend)!;
+            foreach (CharacterEntity other in member.shipEntity!.characterEntities) other.Position = member.Position;
+        });
+        new Pupil(game).Obey();
+        Assert.Equal(friend, game.Ask(static () => MainSceneUIManager.Instance!.selectedObject));
+    }
+
+    [Fact]
     public void The_new_friend_is_whoever_was_hired_wherever_they_stand_and_somebody_else_once_they_are_stored()
     {
         Bench game = ChooseFriend();
