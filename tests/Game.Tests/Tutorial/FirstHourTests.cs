@@ -40,7 +40,7 @@ public sealed class FirstHourTests
     {
         Bench game = Begin($"Pim {hull}", hull);
         DateTime begin = player.Now;
-        Pupil pupil = new(game);
+        Pupil pupil = new(game, hull);
         HashSet<TutorialStep> seen = [];
         for (int left = 900; pupil.Step < TutorialStep.EndPhase; left--)
         {

@@ -6,13 +6,17 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Tutorial;
 
 /// <summary>
-/// Does what the tutorial shows, with the pointer alone: taps where
-/// the hand taps, drags where it drags, and taps anywhere to go on.
+/// Does what the tutorial shows, with the pointer alone: taps where the hand taps, drags where it drags, and taps anywhere to go on.
+/// Like anybody it seldom meets the middle of a frame, each time it comes down elsewhere in it.
 /// </summary>
-internal sealed class Pupil(Bench game)
+/// <param name="deeds">Another number to begin with leads to other places.</param>
+internal sealed class Pupil(Bench game, int deeds = 0)
 {
     private const int Glances = 4;
     private const float Glance = 0.1f;
+
+    /// <summary>How far from the middle, as a share of the frame. At a half it ends.</summary>
+    private const float Astray = 0.45f;
 
     /// <summary>At which the player is.</summary>
     public TutorialStep Step => game.Ask(() => TutorialManager.Instance.CurrentStep);
@@ -38,8 +42,9 @@ internal sealed class Pupil(Bench game)
             Wait();
             return false;
         }
-        Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : MiddleOf(hole!);
-        Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal)
+        deeds++;
+        Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : PlaceIn(hole!);
+        Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? PlaceIn(goal)
             : from + new Vector2(0, shown.IsReversed ? 60 : -60);
         int last = from == to ? 1 : 12;
         for (int step = -1; step <= last; step++)
@@ -58,6 +63,10 @@ internal sealed class Pupil(Bench game)
         for (int i = 0; i < Glances; i++) game.Run(Glance);
     }
 
-    private static Vector2 MiddleOf(SceneObject item) =>
-        Vector2.Transform(item.Box.Rect.Middle, item.Box.ToScreen);
+    /// <summary>One after the other at each corner, at each edge and in the middle.</summary>
+    private Vector2 PlaceIn(SceneObject item)
+    {
+        Vector2 side = new(deeds % 3 - 1, deeds / 3 % 3 - 1);
+        return Vector2.Transform(item.Box.Rect.Middle + side * Astray * item.Box.Size, item.Box.ToScreen);
+    }
 }
