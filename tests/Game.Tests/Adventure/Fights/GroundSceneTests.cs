@@ -82,6 +82,27 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
+    public void A_press_on_any_part_of_the_sign_above_somebody_takes_them_along()
+    {
+        Bench game = player.PlayAboard();
+        // Then a number stands there, too.
+        game.Do(static () => GameRun.Current.Stage.Platform.Prefs.Set("LastGroundCrewSortType", (int)SortType.HP));
+        game.GoToGroundBattle(EasyFight.Stamp, EasyFight.Queue);
+        game.Run(1);
+        Func<CrewFigure, Box>[] parts = [static figure => figure.crewLevelFrame!.Box, static figure => figure.barFrame!.Box,
+            static figure => figure.barText!.Box];
+        Assert.All(parts, part =>
+        {
+            CharacterAdventureEntity member = game.Ask(static () => EasyFight.Crew.First());
+            Box sign = part(member.Figure!);
+            // Numbers begin on the left.
+            new Hands(game).ClickAt(Vector2.Transform(sign.Rect.Middle - new Vector2(sign.Rect.Width * 0.4f, 0), sign.ToScreen));
+            game.Run(1);
+            Assert.True(member.InBattle);
+        });
+    }
+
+    [Fact]
     public void A_look_from_before_the_command_is_no_half_of_an_attack()
     {
         Bench game = BeginTurn(player);

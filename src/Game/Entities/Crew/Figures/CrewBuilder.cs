@@ -159,6 +159,7 @@ internal static class CrewBuilder
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barFrame!, look.barBackground!, look.bar!])
             part.Box.Offset -= new Vector2(0, bar.Y);
         look.barText!.Outline = 1;
+        look.barText.BlocksPointer = true;
         look.barText.Box.Offset += new Vector2(0, bar.Y);
 
         static SceneObject AddCircle(SceneObject parent, string name, float width, float progress)
