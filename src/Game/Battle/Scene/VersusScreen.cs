@@ -8,9 +8,13 @@ public abstract class VersusScreen : Component
     /// <summary>Of its size, while it waits for its pictures: those are fetched only for what is drawn.</summary>
     private const float Unseen = 0.002f;
 
+    /// <summary>A busy computer reads for more than a second, and until it has the hull, one looks into an empty ship.</summary>
+    private const float LongestLoading = 3;
+
     public Text _lhsUsernameText = null!, _rhsUsernameText = null!;
     public VSTransitionShip topShip = null!, bottomShip = null!;
 
+    private SceneObject sides = null!;
     private Action? endAction;
 
     /// <summary>Without a battle the screen stays as it is. Against the game's own ships it names the captains, not the ships.</summary>
@@ -36,9 +40,9 @@ public abstract class VersusScreen : Component
 
     private IEnumerator Come()
     {
-        if (!Object.Get<Animator>()!["IsShown"]) Box.Scale = new(Unseen);
-        yield return Yielders.Pictures(Stage);
-        Box.Scale = Vector2.One;
+        if (!Object.Get<Animator>()!["IsShown"]) sides.Box.Scale = new(Unseen);
+        yield return Yielders.Pictures(Stage, LongestLoading);
+        sides.Box.Scale = Vector2.One;
         Move(true);
     }
 

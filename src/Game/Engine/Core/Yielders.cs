@@ -20,10 +20,10 @@ public static class Yielders
 
     public static Wait Get(int seconds) => Get(_timeIntervalInt.Value, seconds, seconds);
 
-    /// <summary>Until what has just appeared behind a cover has all its pictures. A slow disk doesn't hold anybody up.</summary>
-    public static IEnumerator Pictures(Stage stage)
+    /// <summary>Until what has just appeared behind a cover has all its pictures. A slow disk holds nobody up for longer.</summary>
+    public static IEnumerator Pictures(Stage stage, float longest = LongestLoading)
     {
-        double end = stage.Clock.RealNow + LongestLoading;
+        double end = stage.Clock.RealNow + longest;
         // It is drawn for the first time in the next frame.
         yield return null;
         do yield return null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Tests.Home.Scene;
@@ -36,6 +37,25 @@ public sealed class VersusTests(SharedGame shared) : IClassFixture<SharedGame>
             Assert.Equal([0, 0], ShipsShown(screen));
         }
         Assert.Equal(["there", "gone", "there", "gone"], heard);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void It_waits_for_its_pictures_but_not_for_ever_and_no_click_goes_past_it(int seconds, bool arePicturesThere)
+    {
+        game.Stage.LacksPictures = true;
+        game.Do(() => AlertController.ToggleVSTransitionScreen(true, new(), () => heard.Add("there")));
+        game.Run(seconds);
+        Assert.Empty(heard);
+        Vector2 middle = new Vector2(game.Stage.Screen.Width, game.Stage.Screen.Height) / 2;
+        Assert.NotNull(game.Stage.DrawList.Pick(middle)?.GetAbove<VersusScreen>());
+        game.Stage.LacksPictures = !arePicturesThere;
+        game.Run(1);
+        Assert.Equal(["there"], heard);
+        game.Stage.LacksPictures = false;
+        game.Do(static () => AlertController.ToggleVSTransitionScreen(false));
+        game.Run(1);
     }
 
     [Fact]

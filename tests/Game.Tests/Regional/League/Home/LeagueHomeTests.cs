@@ -566,7 +566,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         // A double click.
         game.Click(challenge[^1]);
         game.Settle();
-        game.Click(challenge[^1]);
+        new Hands(game).ClickAt(game.Stage.Pointer.Pixel);
         game.RunUntilShown("gameOverButton");
         game.Run(2);
         Assert.Single(player.All<OvBattle>());
