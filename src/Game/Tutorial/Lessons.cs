@@ -49,7 +49,7 @@ internal static class Lessons
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "CLICK to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
             "If a room of ours breaks, DRAG somebody there. Whoever stands in it repairs it.",
-            "DRAG all rooms UP for power, and the rockets' aim onto his reactor: no shield stops them. I'll start the clock."),
+            "CLICK to start the clock. Then DRAG all rooms UP for power, and the rockets' aim onto his reactor: no shield stops them."),
         new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. CLICK to fly home.")
             { IsLight = true },
 
