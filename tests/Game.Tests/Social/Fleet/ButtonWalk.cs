@@ -1,6 +1,7 @@
 using System.Reflection;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Selection;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Social.Fleet;
@@ -46,9 +47,14 @@ internal sealed class ButtonWalk(Bench game)
                     done.Add(last = DeedOf(next));
                     Pressed.Add(next.Object.Name);
                 }
+                foreach (TextField field in game.Stage.FindAll<TextField>())
+                    if (field is { Object.IsShown: true, Value: "" }) field.Value = "Maud";
                 game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);
                 game.Settle(0.5f);
                 Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(line => $"{last}: {line.Text}"));
+                // The options of a room or member say whose they are before they are pressed.
+                Assert.True(next?.Object.Get<SelectionButton>() != null || !game.Stage.FindAll<Text>()
+                    .Any(static text => text is { Object.IsShown: true, Value: "Access Denied" }), $"{last} is offered, and then denied.");
                 if (IsHome) continue;
                 game.Run(3);
                 if (!IsHome && Next([], last) == null) ComeHome();
@@ -59,7 +65,11 @@ internal sealed class ButtonWalk(Bench game)
     }
 
     /// <summary>What opens something is pressed once more: there may be more by now.</summary>
-    public void Reopen() => done.ExceptWith(deeds.Values);
+    public void Reopen()
+    {
+        done.ExceptWith(deeds.Values);
+        soughtAgain.Clear();
+    }
 
     public void ComeHome()
     {

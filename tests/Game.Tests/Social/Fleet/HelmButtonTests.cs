@@ -10,6 +10,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
@@ -27,7 +28,7 @@ public sealed class HelmButtonTests
 
     /// <summary>
     /// A request that the helm or the rank doesn't cover is an error in the game's log. Each button is pressed by the lowest rank that
-    /// comes by it.
+    /// comes by it on an ordinary day: broken modules, empty racks, larger hulls and the regional edition have some more.
     /// </summary>
     [Fact]
     public void Nothing_is_offered_at_the_helm_that_would_be_refused()
@@ -36,12 +37,17 @@ public sealed class HelmButtonTests
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
         Bench game = player.TakeHelm(player.Start(), ranks[0]);
-        // Something that everybody could give away at home.
+        // Something that everybody could give away at home, or make steel of. A laboratory where a shield was, and an empty boost gauge.
         player.Do(static own =>
         {
-            const int IronOre = 5;
+            const int IronOre = 5, Coolant = 24, Shield = 5, Laboratory = 1504;
             LocalServer.Player starbase = own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
-            starbase.Receive(new(CurrencyType.Item, 2, IronOre), Rest.Comes);
+            starbase.Receive(new(CurrencyType.Item, 3, IronOre), Rest.Comes);
+            starbase.Receive(new(CurrencyType.Item, 1, Coolant), Rest.Comes);
+            OvMainRoom room = starbase.All<OvMainRoom>().Find(static room => room.RoomDesignId == Shield)!;
+            room.RoomDesignId = Laboratory;
+            starbase.Save(room);
+            starbase.Change(user => user.LastBoostDate = own.Now);
         });
         ButtonWalk walk = new(game);
         foreach (AllianceMembership rank in ranks)
@@ -63,13 +69,19 @@ public sealed class HelmButtonTests
                 PressAllOf(() => CharacterMenuPanel.Open(member));
             foreach (OvItem item in game.Ask(static () => My.Ship.Items
                 .DistinctBy(static item => (item.ItemDesign!.ItemType, item.ItemDesign.ItemSubType)).ToArray()))
+            {
+                walk.Reopen();
                 PressAllOf(() => ItemOptionsMenuPanel.Open(item));
+            }
         }
         Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());
         Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
-        // One of a room and one of a menu in a menu.
-        Assert.Contains("ammoBuildButton", walk.Pressed);
-        Assert.Contains("showBankOffersButtonTextButton", walk.Pressed);
+        // Those whose rank reaches for them have come by these, too.
+        Assert.Empty(new[]
+        {
+            "ammoBuildButton", "paintButton", "researchMenuBuyButton", "roomsSubMenuBuyButton",
+            "showBankOffersButtonTextButton", "upgradeCombineButton",
+        }.Except(walk.Pressed));
 
         void PressAllOf(Action open) => walk.PressAll(() =>
         {
