@@ -97,8 +97,9 @@ public sealed partial class BattleSceneUIManager
     private RoomBattleEntity? RoomAt(Vector2 pixel) => Stage.DrawList.Pick(pixel)?.GetAbove<EntityPicture>()?.Entity switch
     {
         RoomBattleEntity room => room,
-        CharacterBattleEntity { CurrentRoom: RoomBattleEntity own } => own.ShipBattleEntity!.roomEntities.OfType<RoomBattleEntity>()
-            .FirstOrDefault(room => room.Object is { Box: var box } && box.Rect.Contains(box.FromScreen(pixel)), own),
+        CharacterBattleEntity member => Stage.DrawList.Where(drawn => drawn.Covers(pixel))
+            .Select(static drawn => drawn.Target?.GetAbove<EntityPicture>()?.Entity).OfType<RoomBattleEntity>()
+            .LastOrDefault(member.CurrentRoom),
         _ => null,
     };
 }

@@ -439,6 +439,22 @@ public sealed class BattleGestureTests
         Assert.Equal((behind.CanBeSelected ? behind : null, null), (display.currentSelectedRoomEntity, display.SelectedMember));
     }
 
+    [Fact]
+    public void A_foe_is_still_a_part_of_their_room_while_a_hit_shakes_the_picture()
+    {
+        scene.gameCamera.Shake = new(0, 8);
+        game.Run(0.1f);
+        Vector2 shift = scene.gameCamera.ToScreen(default) - scene.gameCamera.ToScreen(scene.gameCamera.Shake);
+        RoomBattleEntity weapon = Weapons.First().Room!;
+        Assert.All(scene.defendingShipEntity!.characterEntities.Cast<CharacterBattleEntity>(), foe =>
+        {
+            Box body = foe.Figure!.container!.Box;
+            game.Do(() => display.RoomSelected(weapon));
+            Press(Vector2.Transform(new(body.Rect.Middle.X, body.Rect.Y + 2), body.ToScreen) + shift);
+            Expect(BattleCommandType.SetTarget, weapon, foe.CurrentRoom);
+        });
+    }
+
     /// <summary>They are enemies, or androids on the player's own ship.</summary>
     [Fact]
     public void A_drag_that_begins_on_crew_who_take_no_orders_moves_the_view() =>
