@@ -10,7 +10,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private const double HoldSeconds = 0.3;
 
-    private SceneObject? pressed, presser, dragged, clickedBefore;
+    private SceneObject? pressed, presser, dragged, clickedBefore, spent;
     private Vector2 pixel, pressedAt, clickedAt;
     private double pressedSince, heardLast = double.NegativeInfinity, clickedLast = double.NegativeInfinity;
     private bool hasMoved, hasHeld, isClick, isUnheard, isCanceled;
@@ -56,7 +56,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     }
 
     /// <summary>What was clicked counts as gone, so the second half of a double click isn't meant for what it finds there.</summary>
-    public void SpendClick() => clickedBefore = null;
+    public void SpendClick() => (spent, clickedBefore) = (clickedBefore ?? spent, null);
 
     private void Press(SceneObject? target)
     {
@@ -131,6 +131,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         // A slow game hears of the second click late. In one that stalls, the player hasn't yet seen what came of the first.
         double now = stage.Clock.RealNow, second = Second ?? now;
         double pause = Math.Min(second - clickedLast, now - heardLast);
+        // Between both halves the hand may slip further than it may elsewhere.
+        if (pause <= PointerEvent.DoubleClickSeconds && clicked == spent) return;
         // The second press may slip on a button, but a text that is marked right after a click into it isn't clicked twice.
         bool isNext = dragged == null && pause <= PointerEvent.DoubleClickSeconds
             && Vector2.Distance(clickedAt, pressedAt) < DragThreshold;
@@ -140,6 +142,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         heardLast = now;
         clickedAt = pixel;
         clickedBefore = clicked;
+        spent = null;
         Send(PointerMoment.Click, clicked);
     }
 

@@ -275,16 +275,19 @@ public sealed class PointerTests
     /// <summary>It may also be spent by what comes by itself: then there is no second half.</summary>
     [Theory]
     [InlineData(0.1f, "left", 0.1f, false)]
+    [InlineData(0.1f, "left", 0.1f, false, 20)]
     [InlineData(0.1f, "left", 0.5f, true)]
     [InlineData(0.1f, "right", 0.1f, true)]
     [InlineData(0.6f, "left", 0.1f, true)]
     public void A_click_that_is_spent_takes_the_second_half_of_its_double_click_and_no_other(
-        float spentAfter, string next, float pause, bool isHeard)
+        float spentAfter, string next, float pause, bool isHeard, float slip = 0)
     {
         bench.Open("T");
         bench.Click("left");
         bench.Run(spentAfter);
         bench.Stage.Pointer.SpendClick();
+        // The thing moves in place of the hand.
+        bench.Named("left").Box.Position += new Vector2(slip, 0);
         bench.Run(pause);
         Ear.Heard.Clear();
         bench.Click(next);
