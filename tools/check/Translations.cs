@@ -6,7 +6,7 @@ namespace Orvane.Data;
 
 /// <summary>
 /// Lists what players read in English because their language has no text for it: what the game translates where it stands, whole
-/// sentences that it translates elsewhere, what templates say, all that English itself has a text for, and what the server says: its
+/// sentences and headings that it translates elsewhere, what templates say, all that English itself has a text for, and what the server says: its
 /// tables, letters and refusals.
 /// </summary>
 internal static partial class Translations
@@ -38,7 +38,7 @@ internal static partial class Translations
         .. KeysOf("en").Select(static key => ($"{Places.Texts}/en.xml", key)),
         .. Files("src/Game", "*.cs").SelectMany(static file => Translated().Matches(File.ReadAllText(file))
             .Select(call => (file, string.Concat(call.Groups["part"].Captures.Select(static part => Regex.Unescape(part.Value)))))),
-        .. Files("src/Game", "*.cs")
+        .. Files("src/Game", "*.cs").Concat(Files("src/Model", "*.cs"))
         .SelectMany(static file =>
             Chosen().Matches(File.ReadAllText(file)).SelectMany(static choice => choice.Groups["text"].Captures)
                 .Select(text => (file, text.Value))),
@@ -96,8 +96,14 @@ internal static partial class Translations
     [GeneratedRegex($@"\({Part}(?:\s*\+\s*{Part})+\)\s*\.Translate\(|(?<!\$){Part}\s*\.Translate\(")]
     private static partial Regex Translated();
 
-    /// <summary>One of two texts that is translated on the spot.</summary>
-    [GeneratedRegex("""\? "(?<text>[^"\n]+)" : "(?<text>[^"\n]+)"\)\.Translate\(""")]
+    private const string Heading = """
+        "(?<text>[A-Z][a-z]+(?: [A-Za-z]+)*)"
+        """;
+
+    /// <summary>One of two texts that is translated on the spot. Of headings, also in a switch, wherever that is done.</summary>
+    [GeneratedRegex($"""
+        \? "(?<text>[^"\n]+)" : "(?<text>[^"\n]+)"\)\.Translate\(|\? {Heading}\s+: {Heading}|=>\s+\(?{Heading}[,\s]
+        """)]
     private static partial Regex Chosen();
 
     /// <summary>What only developers read.</summary>
