@@ -6,8 +6,8 @@ namespace Orvane.Data;
 
 /// <summary>
 /// Lists what players read in English because their language has no text for it: what the game translates where it stands, whole
-/// sentences and headings that it translates elsewhere, what templates say, all that English itself has a text for, and what the server says: its
-/// tables, letters and refusals.
+/// sentences and headings that it translates elsewhere, what templates say, all that English itself has a text for, and what the server
+/// says: its tables, letters and refusals.
 /// </summary>
 internal static partial class Translations
 {
