@@ -10,10 +10,10 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private const double HoldSeconds = 0.3;
 
-    private SceneObject? pressed, presser, dragged, clickedBefore, spent;
+    private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
     private double pressedSince, heardLast = double.NegativeInfinity, clickedLast = double.NegativeInfinity;
-    private bool hasMoved, hasHeld, isClick, isUnheard, isCanceled;
+    private bool hasMoved, hasHeld, isClick, isSpent, isUnheard, isCanceled;
     private int clicks;
 
     /// <summary>When the player has pressed it or let it go, if that is known better than by the frame that hears of it.</summary>
@@ -56,7 +56,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     }
 
     /// <summary>What was clicked counts as gone, so the second half of a double click isn't meant for what it finds there.</summary>
-    public void SpendClick() => (spent, clickedBefore) = (clickedBefore ?? spent, null);
+    public void SpendClick() => isSpent = true;
 
     private void Press(SceneObject? target)
     {
@@ -131,18 +131,17 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         // A slow game hears of the second click late. In one that stalls, the player hasn't yet seen what came of the first.
         double now = stage.Clock.RealNow, second = Second ?? now;
         double pause = Math.Min(second - clickedLast, now - heardLast);
-        // Between both halves the hand may slip further than it may elsewhere.
-        if (pause <= PointerEvent.DoubleClickSeconds && clicked == spent) return;
+        bool isSoon = pause <= PointerEvent.DoubleClickSeconds, isSame = IsSameThing(clickedBefore, clicked);
         // The second press may slip on a button, but a text that is marked right after a click into it isn't clicked twice.
-        bool isNext = dragged == null && pause <= PointerEvent.DoubleClickSeconds
-            && Vector2.Distance(clickedAt, pressedAt) < DragThreshold;
-        if (isNext && !IsSameThing(clickedBefore, clicked)) return;
+        bool isNext = isSoon && dragged == null && Vector2.Distance(clickedAt, pressedAt) < DragThreshold;
+        // What a click has begun is begun once, however far the hand slips on the button.
+        if (isNext && !isSame || isSoon && isSpent && isSame) return;
         clicks = isNext ? clicks + 1 : 1;
         clickedLast = second;
         heardLast = now;
         clickedAt = pixel;
         clickedBefore = clicked;
-        spent = null;
+        isSpent = false;
         Send(PointerMoment.Click, clicked);
     }
 
