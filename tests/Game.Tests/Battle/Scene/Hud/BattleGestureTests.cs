@@ -426,17 +426,19 @@ public sealed class BattleGestureTests
         Assert.Empty(scene.Frames!.allBattleCommands);
 
         // Over a low room the number hangs in the next one.
-        (Vector2 number, RoomBattleEntity behind, CharacterBattleEntity below) = crew
-            .Select(member => (MiddleOf(member.Figure!.barText!.Box), member))
-            .Select(sign => (sign.Item1, scene.attackingShipEntity.roomEntities.OfType<RoomBattleEntity>()
-                .FirstOrDefault(room => room.Object!.Box.Rect.Contains(room.Object.Box.FromScreen(sign.Item1)))!, sign.member))
-            .First(static sign => sign.Item2 is { } room && room != sign.member.CurrentRoom);
+        CharacterBattleEntity below = crew.First(member => RoomBehind(NumberOf(member)) is { } room && room != member.CurrentRoom);
+        Vector2 number = NumberOf(below);
+        RoomBattleEntity behind = RoomBehind(number)!;
         CharacterBattleEntity sent = crew.First(member => member != below && member.CurrentRoom != behind && member.HasWayTo(behind));
         Drag(PixelOf(sent), number);
         Expect(BattleCommandType.SetTarget, sent, behind);
         game.Do(() => display.RoomSelected(scene.attackingShipEntity.battleRooms.First(room => room.CanBeSelected && room != behind)));
         Press(number);
         Assert.Equal((behind.CanBeSelected ? behind : null, null), (display.currentSelectedRoomEntity, display.SelectedMember));
+
+        static Vector2 NumberOf(CharacterBattleEntity member) => MiddleOf(member.Figure!.barText!.Box);
+        RoomBattleEntity? RoomBehind(Vector2 pixel) => scene.attackingShipEntity.roomEntities.Cast<RoomBattleEntity>()
+            .FirstOrDefault(room => room.Object!.Box.Rect.Contains(room.Object.Box.FromScreen(pixel)));
     }
 
     [Fact]
