@@ -409,6 +409,9 @@ public sealed class BattleGestureTests
     [Fact]
     public void The_sign_above_somebodys_head_is_them_for_whoever_chooses_and_the_room_behind_it_for_whoever_aims()
     {
+        // A foe's never is them: one could send nobody there.
+        Assert.All(scene.defendingShipEntity!.characterEntities, foe => Assert.IsType<RoomBattleEntity>(
+            game.Stage.DrawList.Pick(MiddleOf(foe.Figure!.barFrame!.Box))?.GetAbove<EntityPicture>()?.Entity, exactMatch: false));
         game.Click("viewPlayerShipButton");
         game.Run(1);
         CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
