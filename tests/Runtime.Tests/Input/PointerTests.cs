@@ -296,6 +296,19 @@ public sealed class PointerTests
         Assert.Equal(isHeard, Heard.Contains($"{next} Click 2"));
     }
 
+    [Fact]
+    public void A_click_that_is_spent_on_a_picture_is_so_for_the_button_around_it()
+    {
+        Bench game = Benches.With(("B",
+            "<Button name='button' component='Ear' size='100 100'><HitArea name='picture' at='left' size='20'/></Button>"));
+        game.Open("B");
+        game.Click("picture");
+        game.Stage.Pointer.SpendClick();
+        Ear.Heard.Clear();
+        game.Click("button");
+        Assert.DoesNotContain("Click", Heard);
+    }
+
     /// <summary>The game makes three frames a second, and hears of each click in two of them.</summary>
     [Theory]
     [InlineData(0.4, 2, 2)]
