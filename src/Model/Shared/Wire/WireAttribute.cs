@@ -4,7 +4,7 @@ namespace Orvane.Model.Shared.Wire;
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Property, Inherited = false)]
 public sealed class WireAttribute(string? name = null) : Attribute
 {
-    /// <summary>The name on the wire. None given: the class's own without "Ov", or the property's.</summary>
+    /// <summary>The name on the wire and in saved games. None given: the class's own without "Ov", or the property's.</summary>
     public string? Name { get; } = name;
 
     /// <summary>What an enumeration takes from a text that names no member. None given: the member of value 0.</summary>
