@@ -6,10 +6,10 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Wire;
@@ -43,7 +43,7 @@ public sealed partial class WireRulesTests
     [InlineData(typeof(OvShip), """<Ship UpdateDate="2016-01-06T00:00:00"/>""", " UpdateDate=\"\"")]
     [InlineData(typeof(OvShip), """<Ship UpdateDate=""/>""", " UpdateDate=\"\"")]
     [InlineData(typeof(OvShip), "<Ship/>", " UpdateDate=\"0001-01-01T00:00:00\"")]
-    [InlineData(typeof(Friend), """<Friend LastLoginDate="2021-05-06T07:08:09.75Z"/>""", "LastLoginDate=\"2021-05-06T07:08:09Z\"")]
+    [InlineData(typeof(OvBattle), """<Battle BattleDate="2021-05-06T07:08:09.75Z"/>""", "BattleDate=\"2021-05-06T07:08:09Z\"")]
     // Texts: line breaks survive, and an absent text isn't an empty one.
     [InlineData(typeof(MissionDesign), """<MissionDesign MissionDescription="One&#xA;Two"/>""", "MissionDescription=\"One&#xA;Two\"")]
     [InlineData(typeof(Skin), """<Skin SkinDescription=""/>""", "SkinDescription=\"\"")]

@@ -3,7 +3,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Records.Social;
 
-/// <summary>A friend as the server keeps it. The game itself works with <see cref="Model.Records.Social.OvFriend"/>.</summary>
+/// <summary>Game and server work with <see cref="OvFriend"/>.</summary>
 public sealed class Friend : OvObject
 {
     [Wire] public int Id { get; set; }
