@@ -295,6 +295,21 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void A_room_that_digs_says_that_it_is_full_until_it_is_emptied()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        RoomMainEntity laser = home.Room(RoomType.Laser);
+        SceneObject notice = laser.Figure!.notification!;
+        Assert.False(notice.Active);
+        home.Wait(TimeSpan.FromDays(1));
+        Assert.Equal(("Full", true), (notice.GetBelow<Text>()!.Value, notice.Active));
+        Assert.False(home.Room(RoomType.Storage).Figure!.notification!.Active);
+        home.Do(laser.CollectWhatWaits);
+        home.Wait(default);
+        Assert.False(notice.Active);
+    }
+
+    [Fact]
     public void The_countdown_of_a_room_that_had_something_to_tell_keeps_the_place_of_its_name()
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);

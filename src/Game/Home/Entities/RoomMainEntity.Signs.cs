@@ -14,7 +14,7 @@ public partial class RoomMainEntity
     /// <summary>One word that tells the player what the room needs; null when all is well.</summary>
     private string? Notice =>
         OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship
-            ? NoticeOf(ship, room, design) : null;
+            ? HasStopped(room, design) ? "Full" : NoticeOf(ship, room, design) : null;
 
     /// <summary>Null for the rooms of somebody else's ship.</summary>
     private OvMainShip? OwnShip => My.ShipIfAny is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
@@ -79,6 +79,10 @@ public partial class RoomMainEntity
         CheckSalvage();
         room.UpdateManufactureQueue();
     }
+
+    /// <summary>What waits above a full room looks the same as above one that still works.</summary>
+    private bool HasStopped(OvMainRoom room, RoomDesign design) =>
+        isProducing && design.ManufactureRate > 0 && Production.Waiting(room, My.Now) >= design.ManufactureCapacity;
 
     private static string? NoticeOf(OvMainShip ship, OvMainRoom room, RoomDesign design) => design switch
     {

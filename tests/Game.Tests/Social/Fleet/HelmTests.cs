@@ -72,10 +72,11 @@ public sealed class HelmTests
         int before = Supplies();
         // Hours in one frame are a computer's sleep, after which the game would begin anew.
         game.Do(static () => HeartbeatManager.Instance.StopHeartbeatCheck());
-        game.Skip(TimeSpan.FromHours(8));
+        game.Skip(TimeSpan.FromHours(9));
         game.Run(1);
         // Each member fetches their own print, and not from the helm.
         Assert.Equal([true, false], [OffersToCollect(RoomType.Supply), OffersToCollect(RoomType.Printer)]);
+        Assert.Equal([true, false], [SaysFull(RoomType.Supply), SaysFull(RoomType.Laser)]);
         int waiting = game.Ask(static () =>
         {
             int made = My.Ship.Rooms.Where(static room => room.RoomType == RoomType.Supply)
@@ -124,6 +125,8 @@ public sealed class HelmTests
             game.Run(1);
             return isOffered;
         }
+
+        bool SaysFull(RoomType type) => game.Ask(() => EntityOf(RoomOf(type)).Figure!.notification!.Active);
     }
 
     /// <summary>At the helm they are another account, whose session doesn't open what is theirs.</summary>
