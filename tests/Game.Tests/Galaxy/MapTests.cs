@@ -816,7 +816,10 @@ public sealed class MapTests
         marker.ExpiryDate = player.Now.AddSeconds(5);
         game.Do(() => GalaxyManager.Instance.StoreMarker(marker));
         game.Run(1);
-        game.Do(() => Map.view.selectionMenu.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
+        SceneObject ship = Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId].Object;
+        game.Do(() => Map.PanTo(ship, 0.1f));
+        game.Run(0.2f);
+        new Hands(game).ClickAt(game.PixelOf(ship.Find("markerTypeIcon")!));
         game.Run(1);
         Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
         Assert.True(game.IsShown("inspectShipButton"));
