@@ -86,6 +86,15 @@ public sealed partial class GalaxySceneView
         }
     }
 
+    /// <summary>
+    /// The plates beside the chosen star let the pointer through, so that the map can be dragged there. A click on one isn't beside it.
+    /// </summary>
+    public void SpaceClicked(PointerEvent click)
+    {
+        if (gsMissionPanelCanvas.Object.FindShown(part =>
+            part.Get<Image>() != null && part.Box.Rect.Contains(part.Box.FromScreen(click.Pixel))) == null) OnFakeSpaceClicked();
+    }
+
     public void OnFakeSpaceClicked()
     {
         if (TutorialManager.Instance.ScreenLock) return;

@@ -456,6 +456,22 @@ public sealed class MapTests
         static (Vector2, float) View() => (Map.gameCamera.Box.WorldPosition, Map.gameCamera.FieldOfView);
     }
 
+    [Fact]
+    public void A_click_on_the_ship_below_the_chosen_star_keeps_the_star_and_a_drag_from_there_moves_the_map()
+    {
+        Bench game = player.OpenMap();
+        game.Run(2);
+        Vector2 ship = game.PixelOf(game.Named("gsShipIcon"));
+        Hands hands = new(game);
+        hands.ClickAt(ship);
+        Assert.NotNull(Map.view.ChosenStar);
+        Vector2 place = Map.gameCamera.Box.WorldPosition;
+        game.Drag("gsShipIcon", new(-50, 0));
+        Assert.NotEqual(place, Map.gameCamera.Box.WorldPosition);
+        hands.ClickAt(ship - new Vector2(200, 0));
+        Assert.Null(Map.view.ChosenStar);
+    }
+
     [Theory]
     [InlineData("star", 5, true)]
     [InlineData("star", 60, false)]
