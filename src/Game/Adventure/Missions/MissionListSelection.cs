@@ -44,6 +44,7 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
         missionAttemptContainer.Object.Active = attempts > 0;
         travelTimeText.Value = record.TravelTime is > 0 and var seconds
             ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
+        travelTimeText.Object.Active = travelTimeText.Value.Length > 0;
         descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
     }
 
