@@ -13,7 +13,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private const float SecondsBetweenLooks = 15;
 
     private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!,
-        starbaseButton = null!, donateButton = null!;
+        starbaseButton = null!, donateButton = null!, optionsPlace = null!;
     private Button reportButton = null!;
     private ScrollList membersList = null!;
     private MemberOptions memberOptions = null!;
@@ -124,6 +124,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
             MarkSelected();
         });
         Follow(() => memberOptions.Selected?.Id, _ => MarkSelected());
+        // Where anybody can be chosen, the place of the options is kept free: no button comes up under the pointer.
+        Follow(() => memberOptions.Selected == null && IsOwn && MemberOptions.AreForAll, isFree => optionsPlace.Active = isFree);
     }
 
     protected override void OnDestroy()

@@ -97,8 +97,12 @@ public sealed class FleetLeadTests : IDisposable
         Assert.DoesNotContain(game.Named("membersList").GetAllBelow<Text>(), static text => text.IsCut);
         AllianceMenuMembersSelection row = game.Named("membersList").GetAllBelow<AllianceMenuMembersSelection>().ElementAt(1);
         int member = row.Record.User.Id;
+        float length = game.Named("membersList").Box.Size.Y;
         // A press on its middle would explain the days there.
         visit.Do(() => row.Object.Get<Button>()!.TryClick());
+        game.Run(0.1f);
+        // No rank is given away by a second press there.
+        Assert.Equal(length, game.Named("membersList").Box.Size.Y);
         for (int i = 0; i < 3; i++) game.Click("promoteButton");
         Assert.Equal(AllianceMembership.Ensign, RankOf());
         game.Run(1.5f);

@@ -35,9 +35,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         float light = Inactivity.IsAway(OvUser) ? Dimmed : 1;
         trophyIcon.Color = trophyText.Color = new(light, light, light);
         Object.Get<Image>()!.Color = IsOwn ? Rarity.Legendary.RarityColor() : new(light, light, light);
-        Object.Get<Button>()!.Interactable = IsOwn
-            || OvUser.AllianceId == My.User.AllianceId && My.Place.Standing.ActsInFleet
-                && My.User.AllianceMembership >= AllianceMembership.Lieutenant;
+        Object.Get<Button>()!.Interactable = IsOwn || OvUser.AllianceId == My.User.AllianceId && MemberOptions.AreForAll;
         ShowDays();
     }
 

@@ -25,6 +25,10 @@ public sealed class MemberOptions : Component
     /// <summary>A rank is being chosen, which no list may take out of the player's hand.</summary>
     public bool IsChoosing => updatingMember != null;
 
+    /// <summary>The player may choose every member of their fleet. All others choose themselves only.</summary>
+    public static bool AreForAll =>
+        My.Place.Standing.ActsInFleet && My.User.AllianceMembership >= AllianceMembership.Lieutenant;
+
     private static AllianceManager Fleets => AllianceManager.Instance;
 
     /// <summary>Closes them when the same member is chosen again, or one of another fleet.</summary>
