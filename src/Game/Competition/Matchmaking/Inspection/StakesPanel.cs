@@ -14,12 +14,12 @@ public sealed class StakesPanel : Component
     {
         OvShip? own = battle.AttackingOvShip;
         minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0),
-            Risk(battle.AttackerLoseMineralsResult));
+            battle.AttackerLoseMineralsResult);
         gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0),
-            Risk(battle.AttackerLoseGasResult));
+            battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
         PotentialTrophyReward? guess = TrophyGuess(battle);
-        trophies.Show(guess?.ToString().Translate(), Risk(battle.LoseTrophyResult), ColorHelper.GetColor(guess switch
+        trophies.Show(guess?.ToString().Translate(), battle.LoseTrophyResult, ColorHelper.GetColor(guess switch
         {
             PotentialTrophyReward.EVEN => ColorHelper.ColorPresets.Unique,
             PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
@@ -27,7 +27,7 @@ public sealed class StakesPanel : Component
         }));
         stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null,
             color: Rarity.Legendary.RarityColor());
-        things.Show(StakeTexts.Things(battle) is { Length: > 0 } ? "???" : null);
+        things.Show(StakeTexts.Things(battle) is { Length: > 0 } ? "???" : null, loss: null);
     }
 
     public void ShowStakes(OvBattle battle)
@@ -37,11 +37,8 @@ public sealed class StakesPanel : Component
         gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
         trophies.Show(battle.WinTrophyResult < 1 ? null : battle.WinTrophyResult.ToAmountString(), battle.LoseTrophyResult);
-        things.Show(StakeTexts.Things(battle) is { Length: > 0 } names ? names : null);
+        things.Show(StakeTexts.Things(battle) is { Length: > 0 } names ? names : null, loss: null);
     }
-
-    /// <summary>Beside a guess, a bare 0 would read as what there is to win.</summary>
-    private static int? Risk(int loss) => loss > 0 ? loss : null;
 
     /// <summary>Null where no trophies are at stake, as in a challenge.</summary>
     private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
