@@ -67,9 +67,10 @@ public static class RidudivExchange
             return;
         }
         string name = cost.GetRawRewardName();
+        int lacking = cost.quantity - My.Purse.Ridudiv;
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
-            "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity
-                - My.Purse.Ridudiv, name) + Till.TellOfWait(),
+            "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(lacking, name)
+                + Till.TellOfWait(lacking),
             static () => BankMenuPanel.Open());
     }
 

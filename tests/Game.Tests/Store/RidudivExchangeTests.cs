@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -41,5 +42,17 @@ public sealed class RidudivExchangeTests
         Assert.Equal("Not enough Ridudiv", bench.TextOf("title"));
         Assert.Contains("30 more Ridudiv", bench.TextOf("content"));
         Assert.Equal(50, My.Purse.Ridudiv);
+    }
+
+    [Theory]
+    [InlineData(20, null)]
+    [InlineData(21, "it will hold 100 in 4 days")]
+    [InlineData(101, "it will hold 200 in 9 days")]
+    public void Who_is_sent_to_the_bank_reads_how_long_they_wait_for_what_they_lack(int lacking, string? wait)
+    {
+        (My.User.CreationDate, My.User.RidudivFromTill) = (My.Now, -20);
+        string told = Till.TellOfWait(lacking);
+        if (wait == null) Assert.Empty(told);
+        else Assert.Contains(wait, told);
     }
 }

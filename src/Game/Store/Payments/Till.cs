@@ -56,12 +56,13 @@ public static class Till
     public static bool IsReady(int promotionDesignId) =>
         IsReady(PromotionManager.Instance.GetValidPromotionByPromotionDesignId(promotionDesignId));
 
-    /// <summary>Nobody is sent to the bank for ridudiv without knowing that there are none yet.</summary>
-    public static string TellOfWait()
+    /// <summary>Nobody is sent to the bank for ridudiv without knowing when it has enough for the smallest pack that will do.</summary>
+    public static string TellOfWait(int lacking)
     {
-        (string smallest, int ridudiv) = RidudivPacks.All[0];
-        return SecondsLeft(smallest, null) is > 0 and var seconds
-            ? "\n" + "Its till is still filling up: it will hold {0} in {1}.".Translate(ridudiv, TimeSpan.FromSeconds(seconds)) : "";
+        int price = PurchaseMaskHelper.ProductIdArray.Select(static id => TillHours.Take(id, null)).Order()
+            .FirstOrDefault(price => price >= lacking);
+        return TillHours.HasEnough(My.User, price) - My.Now is { TotalSeconds: >= 1 } wait
+            ? "\n" + "Its till is still filling up: it will hold {0} in {1}.".Translate(price, wait) : "";
     }
 
     private static int SecondsLeft(string productId, OvPromotionDesign? offer)

@@ -44,7 +44,8 @@ public sealed class LeagueSignUp : Component
         // Nobody buys ridudiv for a game that doesn't take their ship. The server tells them so.
         if (My.Purse.Ridudiv < game.TicketRidudiv && game.Takes(My.Ship))
         {
-            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate() + Till.TellOfWait(),
+            AlertController.ShowOptionPanel(Question.Translate(),
+                "船长大人，您的星币不足，请前往充值".Translate() + Till.TellOfWait(game.TicketRidudiv - My.Purse.Ridudiv),
                 static () => HomeMenus.Instance?.OpenBankMenu());
             return;
         }
