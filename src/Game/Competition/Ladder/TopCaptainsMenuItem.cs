@@ -29,8 +29,9 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId));
         amountIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"));
         amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToWholeString();
-        inspectButton.Interactable = !isOwn;
-        Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
+        Button row = Object.Get<Button>()!;
+        row.Interactable = inspectButton.Interactable = !isOwn;
+        row.Color = isOwn ? Own : Color.White;
     }
 
     private void InspectShip() =>

@@ -251,7 +251,7 @@ public sealed class FleetTests
         Assert.Equal("Borrowed Ladders", Game.TextOf("AllianceSearchMenuPanel(Clone)/allianceNameText"));
         Game.Click("searchField");
         field.Value = "none of them";
-        Game.Click("browseButton");
+        Game.Click("AllianceMenuSearchResultsSelection(Clone)");
         Wait();
         Assert.Equal("Borrowed Ladders", Game.TextOf("AllianceMenuPanel(Clone)/allianceNameText"));
     }
