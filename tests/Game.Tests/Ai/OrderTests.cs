@@ -131,11 +131,20 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     public void An_order_that_was_written_but_not_given_is_not_dropped_unasked(string way)
     {
         RoomEntity gun = Guns[0];
+        string leave = $"AiEditMenuPanel(Clone)/{way}";
         Open(gun);
-        Draft(When(Always), Then(AnyRoom));
-        Visit.Game.ClickThrough($"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
+        Visit.Game.ClickThrough("newCommandButton");
+        Accept(When(Always));
+        Visit.Game.ClickThrough(Then(AnyRoom), leave, "noButton");
+        Accept(Then(AnyRoom));
+        Visit.Game.ClickThrough(leave, "noButton", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
         Assert.False(Visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        // One that was given is only asked about once it is another.
+        Visit.Do(() => AiEditMenuPanel.Open(new AiEdit(AiOwner.Of(gun)!, 0, CurrentAIEditStep.Action)));
+        Visit.Game.Run(0.6f);
+        Visit.Game.ClickThrough(Then(AnyWeapon), leave, "noButton", Then(AnyRoom), leave);
+        Assert.False(Visit.Game.IsShown("AiEditMenuPanel(Clone)"));
     }
 
     [Fact]

@@ -36,9 +36,9 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         ? condition is { ConditionTypeCategory: ConditionTypeCategory.None } || (condition != null && openSubject == SubjectOf(condition))
         : action != null && condition != null && AiOffer.Actions(Owner, condition).Contains(action);
 
-    /// <summary>The order stands there to be read once more, but nobody follows it yet.</summary>
-    private bool WaitsToBeGiven => currentStep == CurrentAIEditStep.Confirm
-        && (Order?.ConditionTypeDesign, Order?.ActionTypeDesign) != (acceptedCondition, acceptedAction);
+    /// <summary>Both halves of the order are chosen, but nobody follows it yet.</summary>
+    private bool WaitsToBeGiven => condition != null && action != null
+        && (Order?.ConditionTypeDesign, Order?.ActionTypeDesign) != (condition, action);
 
     public override void ShowMenu()
     {
