@@ -76,8 +76,9 @@ public sealed partial class AIMenuPanel
                 return "Order {0} does nothing here: this room aims at nobody.".Translate(useless.Index + 1);
             if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
-            return aims == true && !Owner.Orders.Any(FindsTarget)
-                ? "It may find no target, and then it holds its fire. Add an order for any room below.".Translate() : null;
+            // The Heckler can only be given rooms that a condition has found.
+            return aims == true && Owner.RoomType != RoomType.Hacker && !Owner.Orders.Any(FindsTarget)
+                ? "It may find no target and never fire. Add \"Keep Target\" and \"Random Enemy Room\" below.".Translate() : null;
         }
     }
 
