@@ -82,11 +82,12 @@ public sealed partial class AIMenuPanel
         });
     }
 
-    /// <summary>The other orders close up around the place over which this one hangs.</summary>
+    /// <summary>The other orders close up around the place over which the middle of this one hangs, wherever it is held.</summary>
     private void MakeRoom()
     {
         Rect view = aiList.Box.Rect;
-        float fromTop = Math.Clamp(view.Y + view.Height - aiList.Box.FromScreen(pointer).Y, 0, view.Height - 1);
+        float middle = aiList.Box.FromScreen(pointer).Y + ((0.5f - _fakeDragObject!.Box.Pivot.Y) * aiList.RowHeight);
+        float fromTop = Math.Clamp(view.Y + view.Height - middle, 0, view.Height - 1);
         int place = Math.Clamp((int)((aiList.Scroll.Y + fromTop) / (aiList.RowHeight + aiList.Gap.Y)), 0, shown.Count - 1);
         if (place != PlaceOf(dragged!)) MoveTo(place);
     }

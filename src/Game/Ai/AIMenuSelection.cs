@@ -3,7 +3,7 @@ using Orvane.Game.Ai.Owners;
 namespace Orvane.Game.Ai;
 
 /// <summary>An order in the list of all orders that somebody has.</summary>
-public sealed class AIMenuSelection : ListRow<OvAIAction>
+public sealed class AIMenuSelection : ListRow<OvAIAction>, IPointerListener
 {
     public SceneObject moveButton = null!, deleteButton = null!;
     public Text conditionText = null!, actionText = null!;
@@ -17,11 +17,11 @@ public sealed class AIMenuSelection : ListRow<OvAIAction>
     public void SelectAction() => aiMenu.AIActionSelectionClicked(index);
     public void DeleteAction() => aiMenu.DeleteAICommand(index);
 
-    protected override void Awake()
+    /// <summary>Wherever the order is taken hold of, it is dragged. A hand that slips sideways on a button still presses it.</summary>
+    void IPointerListener.OnPointer(PointerEvent e)
     {
-        base.Awake();
-        foreach (PointerMoment moment in new[] { PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd })
-            SharedManager.Instance.SetEventTrigger(moveButton, moment, DragMoveAction);
+        if (e.Moment == PointerMoment.DragStart && Math.Abs(e.Delta.X) > Math.Abs(e.Delta.Y) && e.Target.GetAbove<Button>() != null) return;
+        if (e.Moment is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd) DragMoveAction(e);
     }
 
     protected override void Fill(OvAIAction record)
@@ -40,6 +40,7 @@ public sealed class AIMenuSelection : ListRow<OvAIAction>
             else classic.DragMoveAICommand(index, e.Pixel);
         }
         else if (e.Moment == PointerMoment.DragEnd) aiMenu.EndDragMoveAICommandEx(index, e.IsCanceled);
-        else aiMenu.DragMoveAICommandEx(this, e.Pixel);
+        // It begins where the order was pressed.
+        else aiMenu.DragMoveAICommandEx(this, e.Moment == PointerMoment.DragStart ? e.Pixel - e.Delta : e.Pixel);
     }
 }

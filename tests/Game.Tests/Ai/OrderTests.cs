@@ -341,6 +341,31 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void An_order_is_dragged_by_its_words_too_but_not_by_a_hand_that_slips()
+    {
+        RoomEntity gun = Guns[0];
+        GiveOrders(gun, 3, static i => 11 + i);
+        Open(gun);
+        Assert.Equal("11 12 13", Drag(new(0, 20), new(0, 15)));
+        Assert.Equal("11 13 12", Drag(default, new(0, 50)));
+        Drag(default, new(15, 0));
+        Assert.True(Visit.Game.IsShown("AiEditMenuPanel(Clone)"));
+
+        // From the middle of the second one's words, in pixels.
+        string Drag(Vector2 from, Vector2 by)
+        {
+            from += Visit.Game.PixelOf(Visit.Game.Stage.FindAll<AIMenuSelection>()[1].conditionText.Object);
+            foreach ((Vector2 place, bool isDown) in new[] { (from, true), (from + by, true), (from + by, false) })
+            {
+                Visit.Game.Stage.Pointer.Set(place, isDown);
+                Visit.Game.Run(0.1f);
+            }
+            Visit.Game.Run(1);
+            return string.Join(' ', Followed(gun).Select(static line => line.Action));
+        }
+    }
+
+    [Fact]
     public void The_old_list_shows_four_orders_at_a_time_and_moves_them_too()
     {
         RoomEntity gun = Guns[0];
