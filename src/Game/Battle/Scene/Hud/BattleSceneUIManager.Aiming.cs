@@ -54,15 +54,16 @@ public sealed partial class BattleSceneUIManager
         if (aimed != weapon) AimButtonClicked(weapon);
     }
 
-    /// <summary>Ends the drag of an aim. Dropped on a room's power, it takes the target away.</summary>
+    /// <summary>Ends the drag of an aim. Dropped on a control's picture, it takes the target away.</summary>
     public void StopAimDrag(RoomBattleEntity weapon, Vector2 pixel)
     {
         TutorialManager.Instance.SetTutorialPanelAlpha(1);
         if (Aiming != weapon || !Frames.battleRunning) return;
         SceneObject? below = Stage.DrawList.Pick(pixel);
-        if (below?.GetAbove<PowerHandle>() != null) CancelWeaponTargeting(weapon);
+        WeaponUI? control = below?.GetAbove<WeaponUI>();
+        if (control != null && control.powerControlIconFrame == below!.GetAbove<PowerHandle>()) CancelWeaponTargeting(weapon);
         // A press that trembled is a press. After a miss the weapon still waits for its target.
-        else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel), LeastRowsForDrop)) RoomSelected(null);
+        else if (control?.Room != weapon && TryTarget(weapon, RoomAt(pixel), LeastRowsForDrop)) RoomSelected(null);
     }
 
     /// <summary>
@@ -93,13 +94,18 @@ public sealed partial class BattleSceneUIManager
     private static bool CanBeTarget(RoomBattleEntity room) =>
         room is { IsDisabled: false, IsInvulnerable: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells;
 
-    /// <summary>Whoever stands in a room is a part of it here. Their sign may hang in front of another one.</summary>
-    private RoomBattleEntity? RoomAt(Vector2 pixel) => Stage.DrawList.Pick(pixel)?.GetAbove<EntityPicture>()?.Entity switch
+    /// <summary>Whoever is in a room is a part of it here. Their sign may hang in front of another one.</summary>
+    private RoomBattleEntity? RoomAt(Vector2 pixel)
     {
-        RoomBattleEntity room => room,
-        CharacterBattleEntity member => Stage.DrawList.Where(drawn => drawn.Covers(pixel))
-            .Select(static drawn => drawn.Target?.GetAbove<EntityPicture>()?.Entity).OfType<RoomBattleEntity>()
-            .LastOrDefault(member.CurrentRoom),
-        _ => null,
-    };
+        SceneObject? below = Stage.DrawList.Pick(pixel);
+        return below?.GetAbove<EntityPicture>()?.Entity switch
+        {
+            RoomBattleEntity room => room,
+            CharacterBattleEntity member when below == member.Figure!.container => member.CurrentRoom,
+            CharacterBattleEntity member => Stage.DrawList.Where(drawn => drawn.Covers(pixel))
+                .Select(static drawn => drawn.Target?.GetAbove<EntityPicture>()?.Entity).OfType<RoomBattleEntity>()
+                .LastOrDefault(member.CurrentRoom),
+            _ => null,
+        };
+    }
 }

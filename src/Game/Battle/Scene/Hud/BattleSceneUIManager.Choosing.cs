@@ -70,7 +70,7 @@ public sealed partial class BattleSceneUIManager
         if ((!MayCommand || !Frames.battleRunning) && (currentSelectedRoomEntity == null || data.Moment != PointerMoment.Click)) return;
         switch (data.Moment)
         {
-            // While a room is chosen, a click on somebody means the room behind them.
+            // While a room is chosen, a click on somebody means their room.
             case PointerMoment.Click when currentSelectedRoomEntity != null && RoomAt(data.Pixel) is { } room:
                 RoomPressed(room);
                 break;

@@ -129,6 +129,7 @@ public sealed class BattleGestureTests
         ("gun other hold", "other>hold", ""),
         ("gun>power", "gun>nobody", "gun"),
         ("gun>power hold", "gun>nobody gun>hold", ""),
+        ("gun>powerControlBarFrame", "", "gun"),
         ("gun bridge", "", "bridge"),
         ("gun bridge bridge", "", ""),
         ("member bridge", "member>bridge", "bridge"),
@@ -190,7 +191,7 @@ public sealed class BattleGestureTests
         Vector2 PlaceOf(string name)
         {
             if (name is "gun" or "other") return PixelOf($"{(name == "gun" ? Weapons.First() : Weapons.Last()).Object.Name}/aimButton");
-            if (name == "power") return PixelOf($"{Weapons.First().Object.Name}/power");
+            if (name.StartsWith("power", StringComparison.Ordinal)) return PixelOf($"{Weapons.First().Object.Name}/{name}");
             bool isEnemy = name is "hold" or "foe";
             if (display.viewingPlayerShip == isEnemy)
             {
@@ -458,6 +459,26 @@ public sealed class BattleGestureTests
             Press(Vector2.Transform(new(body.Rect.Middle.X, body.Rect.Y + 2), body.ToScreen) + shift);
             Expect(BattleCommandType.SetTarget, weapon, foe.CurrentRoom);
         });
+    }
+
+    [Fact]
+    public void A_foe_is_still_a_part_of_their_room_while_they_walk_out_of_it()
+    {
+        const int Stride = 12; // a step more, and they are in the next cell
+        RoomBattleEntity weapon = Weapons.First().Room!;
+        foreach (CharacterBattleEntity foe in scene.defendingShipEntity!.characterEntities.Cast<CharacterBattleEntity>())
+            foreach (int way in (ReadOnlySpan<int>)[1, -2])
+            {
+                foe.Position += new Vector2Double(way * Stride, 0);
+                game.Run(0.1f);
+                Box body = foe.Figure!.container!.Box;
+                foreach (float edge in (ReadOnlySpan<float>)[1, body.Rect.Width - 1])
+                {
+                    game.Do(() => display.RoomSelected(weapon));
+                    Press(Vector2.Transform(new(body.Rect.X + edge, body.Rect.Middle.Y), body.ToScreen));
+                    Expect(BattleCommandType.SetTarget, weapon, foe.CurrentRoom);
+                }
+            }
     }
 
     /// <summary>They are enemies, or androids on the player's own ship.</summary>
