@@ -417,7 +417,7 @@ public sealed class TutorialTests
         game.Run(3);
         Assert.Equal((true, TutorialStep.PlaceMiningRoom),
             game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
-        // A press on the room, to take it up, leaves it in the hand.
+        // Let go anywhere else, it goes back to where it waits.
         Hands hands = new(game);
         hands.ClickAt(game.Stage.Pointer.Pixel);
         game.Run(1);
@@ -425,7 +425,9 @@ public sealed class TutorialTests
             game.Ask(static () => (MainSceneUIManager.Instance!.mouseAttached, TutorialManager.Instance.CurrentStep)));
         // Anywhere in the frame it stands where it was shown.
         Box frame = game.Named("goalFrame").Box;
+        Vector2 shown = Vector2.Transform(frame.Rect.Middle, frame.ToScreen);
         hands.ClickAt(Vector2.Transform(new(frame.Rect.Right - 1, frame.Rect.Middle.Y), frame.ToScreen));
+        Assert.InRange(Vector2.Distance(shown, Hands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Laser).Object!)), 0, 5);
         game.Run(1);
         Assert.Equal(TutorialStep.WaitConstruction, pupil.Step);
     }

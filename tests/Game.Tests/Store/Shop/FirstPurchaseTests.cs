@@ -57,7 +57,7 @@ public sealed class FirstPurchaseTests
         Buy("weaponsMenuButton", laser.RoomName);
         PutDown(Where(laser, isFree: false));
         Assert.Equal((minerals, rooms), (Stored, visit.Player.All<OvMainRoom>().Count));
-        Assert.False(visit.Ask(() => MainSceneUIManager.Instance!.mouseAttached));
+        Assert.True(visit.Ask(() => MainSceneUIManager.Instance!.mouseAttached));
     }
 
     private int Stored => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;

@@ -29,7 +29,8 @@ public sealed partial class RoomPurchase
         room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column,
             Display.RoomInputEvent, built => BuildNewRoomComplete(built, room));
         // Of small rooms nobody wants only one.
-        if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design, isNext: true));
+        if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design)) && RoomSites.BestFor(My.Ship, design) != null)
+            BuyRoom(design);
         else Display.RoomSelected(room);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class RoomPurchase : Component
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => MainSceneController.Instance!.playerShipEntity!;
 
-    public void BuyRoom(RoomDesign roomDesign) => Run(BuyRoomWait(roomDesign, isNext: false));
+    public void BuyRoom(RoomDesign roomDesign) => Run(BuyRoomWait(roomDesign));
 
     /// <summary>The player touches the room that waits for it.</summary>
     public void SelectionHighlightClicked()
@@ -38,14 +38,15 @@ public sealed partial class RoomPurchase : Component
     }
 
     /// <summary>The press that chose the room in the shop doesn't put it down.</summary>
-    private IEnumerator BuyRoomWait(RoomDesign roomDesign, bool isNext)
+    private IEnumerator BuyRoomWait(RoomDesign roomDesign)
     {
+        Vector2 pressed = Stage.Pointer.Pixel;
         do yield return null;
         while (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0);
         // Nor does the second click of those who always click twice.
         yield return Yielders.Get(SecondClick);
         while (Stage.Pointer.IsDown()) yield return null;
-        BoughtRoomLoad load = new(this, roomDesign, isNext);
+        BoughtRoomLoad load = new(this, roomDesign, pressed);
         if (Configuration.Instance.MouseInputEnabled)
         {
             Display.hand.Take(load);

@@ -5,21 +5,34 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>A room from the shop. Nothing has been paid for it yet: where it can't stand it isn't built.</summary>
-/// <param name="isNext">One more of a kind that the player is just putting down: it comes where the pointer is.</param>
-public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, bool isNext) : RoomLoad(design, null)
+/// <summary>
+/// A room from the shop. Nothing has been paid for it yet. It waits where it could stand until it is pressed, or the pointer comes to
+/// another place for it. Its note looks like a button: a press on that is one for the room.
+/// </summary>
+/// <param name="chosenAt">The pixel of the press that chose it.</param>
+public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vector2 chosenAt) : RoomLoad(design, null)
 {
+    /// <summary>How many pixels a hand strays that stays where it is.</summary>
+    private const float Stray = 4;
+
     /// <summary>The shop, where the price stood, may be long closed.</summary>
     private readonly string invitation = RoomPurchase.PriceOf(design).Words is { Length: > 0 } price
         ? "Build it here for {0}".Translate(price) : "Build it here".Translate();
 
     private RoomTemplate? picture;
+    private Vector2 lying;
+    private bool hasStirred, isPressed;
 
-    public override bool WaitsForPointer => !isNext && !IsLesson;
     public override bool IsDragged => false;
 
-    /// <summary>Whoever is told to drag it presses it first, wherever it hangs.</summary>
-    public override bool IsHeldFast => IsLesson && SelectedGrid == null && !TutorialManager.Instance.IsLeftAlone;
+    private Vector2 BestPlace => FreeCell is { } cell ? MiddleAt(cell) : default;
+
+    /// <summary>New captains are to drag it to its place, so it waits in the middle of the ship.</summary>
+    private Vector2 FirstPlace => IsLesson ? default : BestPlace;
+
+    /// <summary>It is given up only where it doesn't touch the ship, and nowhere as long as new captains are told to build it.</summary>
+    private bool IsWanted => FreeCell != null && (IsLesson && !TutorialManager.Instance.IsLeftAlone
+        || Vector2.Abs(Highlight.Box.Position) - (Ship.Object!.Box.Size + Highlight.Box.Size) / 2 is { X: < 0, Y: < 0 });
 
     public override void Lift(SceneObject carrier)
     {
@@ -30,8 +43,8 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
             picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!);
             ShowWhereToBuild(picture.container);
         }
-        Display.hand.ShowFrame(picture.container.Box.Size,
-            WaitsForPointer && FreeCell is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
+        lying = FirstPlace;
+        Display.hand.ShowFrame(picture.container.Box.Size, lying);
         picture.container.MoveTo(carrier);
         picture.container.Box.Scale = Vector2.One;
         picture.container.Box.Position = default;
@@ -39,10 +52,31 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
 
     public override Prospect Hover(Vector2 place)
     {
-        Prospect prospect = base.Hover(Aim(place));
-        return IsHeldFast ? Prospect.Bad()
-            : SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
+        Pointer pointer = Highlight.Stage.Pointer;
+        // The second press of an impatient hand was meant for the shop.
+        hasStirred |= pointer.Fingers > 0 || Vector2.Distance(pointer.Pixel, chosenAt) > Stray;
+        bool wasPressed = isPressed;
+        isPressed = hasStirred && (pointer.IsDown() || pointer.WasReleased() || pointer.Fingers > 0);
+        if (!isPressed || !wasPressed)
+        {
+            bool isOnNote = Display.selectionMenu.IsNotePointedAt;
+            if (hasStirred && !isOnNote) lying = WaitingPlace(place);
+            Hold = isOnNote || Covers(lying, place) ? lying - place : default;
+        }
+        // New captains may let it go anywhere in the frame that they are shown.
+        Prospect prospect = !isPressed ? LieAt(lying) : IsLesson && Covers(BestPlace, place) ? LieAt(BestPlace) : base.Hover(place);
+        return IsLesson && !isPressed && lying == FirstPlace ? new(ProspectKind.Unchanged)
+            : SelectedGrid == null ? Prospect.Bad(!isPressed || IsWanted ? Misfit : "Don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good($"{invitation}\n{prospect.Words}".TrimEnd()) : prospect;
+    }
+
+    public override bool StaysInHand()
+    {
+        if (!isPressed) return true;
+        if (!IsWanted || Fits(Highlight.Box.Position)) return false;
+        TellMisfit();
+        lying = Highlight.Box.Position;
+        return true;
     }
 
     public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
@@ -51,14 +85,9 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
 
     private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
 
-    /// <summary>New captains may let it go anywhere in the frame that they are shown.</summary>
-    private Vector2 Aim(Vector2 place)
-    {
-        if (!IsLesson || FreeCell is not { } shown) return place;
-        Vector2 middle = shown.LocalPosition.ConvertToVector2() - ToFirstCell;
-        Vector2 beyond = Vector2.Abs(place - middle) - Highlight.Box.Size / 2;
-        return beyond is { X: <= 0, Y: <= 0 } ? middle : place;
-    }
+    /// <summary>A click is over before anybody has read why it can't stand there: it goes back when the pointer does.</summary>
+    private Vector2 WaitingPlace(Vector2 pointed) =>
+        (IsLesson ? null : FitUnder(pointed, lying)) ?? (Covers(lying, pointed) || Fits(lying) ? lying : FirstPlace);
 
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)

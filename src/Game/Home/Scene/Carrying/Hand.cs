@@ -27,7 +27,7 @@ public sealed class Hand : Component
     /// <summary>Shown while two things would change places.</summary>
     public SceneObject roomSwapIcon = null!;
 
-    private bool isCanceled, hadFinger, hasStirred, hasMoved;
+    private bool isCanceled, hadFinger;
 
     /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
     private Vector2 scrolls;
@@ -83,9 +83,6 @@ public sealed class Hand : Component
 
     private bool IsLetGo => !Stage.Pointer.IsDown() && Stage.Pointer.Fingers == 0;
 
-    private bool IsOverShip =>
-        MainSceneUIManager.GetNearestGridAtPoint(Ship.Figure!.templateLayer!.Box.FromScreen(Stage.Pointer.Pixel), Ship) != null;
-
     private IEnumerator AttachObjectToMouse(Load load)
     {
         PickUp(load);
@@ -105,8 +102,7 @@ public sealed class Hand : Component
             // A quick hand lets go while it still moves. A finger that is gone points nowhere.
             if (!isCanceled && Stage.Pointer.WasReleased()) Follow(load);
         }
-        // The second press of an impatient hand is no place, either: it was meant for the shop.
-        while (!isCanceled && (isCovered || !IsReleased() || load.IsHeldFast || load.WaitsForPointer && !hasStirred));
+        while (!isCanceled && (isCovered || !IsReleased() || load.StaysInHand()));
         PutDown(load);
     }
 
@@ -115,8 +111,6 @@ public sealed class Hand : Component
         Load = load;
         isCanceled = false;
         hadFinger = false;
-        hasStirred = false;
-        hasMoved = !load.WaitsForPointer;
         scrolls = default;
         Display.mouseAttached = true;
         MainSceneController.Instance!.mouseDragging = false;
@@ -160,11 +154,7 @@ public sealed class Hand : Component
     private void Follow(Load load)
     {
         SceneObject frame = Display.selectionHighlight;
-        hasStirred |= Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0;
-        // What waits on the ship does so until the pointer comes there. Its note looks like a button: a press on that is one for the room.
-        hasMoved |= hasStirred && !Display.selectionMenu.IsNotePointedAt
-            && (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0 || IsOverShip);
-        if (hasMoved && !Stage.Pointer.IsAway) FollowPointer(frame);
+        if (!Stage.Pointer.IsAway) FollowPointer(frame);
         if (Stage.Pointer.WasPressed(PointerButton.Right)) Cancel();
         Ship.Figure?.SetShipExteriorOpacity(0);
         Prospect prospect = load.Hover(frame.Box.Position);
@@ -185,7 +175,9 @@ public sealed class Hand : Component
             return;
         }
         frame.Box.WorldPosition = Home.PointedPlace;
-        if (!TutorialManager.tutorialing) ScrollAtEdge();
+        // What only waits doesn't lead the view, nor does a press on it there.
+        if (IsLetGo) scrolls = default;
+        else if (!TutorialManager.tutorialing) ScrollAtEdge();
         if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
     }
 

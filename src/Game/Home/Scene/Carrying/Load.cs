@@ -25,11 +25,8 @@ public abstract class Load
     /// </summary>
     public abstract Prospect Hover(Vector2 place);
 
-    /// <summary>It lies where it can stay until the pointer moves.</summary>
-    public virtual bool WaitsForPointer => false;
-
-    /// <summary>A press doesn't put it away where the pointer is now.</summary>
-    public virtual bool IsHeldFast => false;
+    /// <summary>Asked when it is let go.</summary>
+    public virtual bool StaysInHand() => false;
 
     /// <summary>It hangs on a button that is held down.</summary>
     public virtual bool IsDragged => true;

@@ -7,7 +7,8 @@ using Orvane.Game.Home.Rooms;
 namespace Orvane.Game.Home.Scene.Carrying;
 
 /// <summary>A room that stands on the ship is moved, with all that is in it.</summary>
-public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesign!, room)
+/// <param name="pressed">The pixel where it was taken hold of.</param>
+public sealed class PlacedRoomLoad(RoomMainEntity room, Vector2 pressed) : RoomLoad(room.RoomDesign!, room)
 {
     private static RoomManager Rooms => RoomManager.Instance;
 
@@ -15,7 +16,9 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
 
     public override void Lift(SceneObject carrier)
     {
-        Display.hand.ShowFrame(room.Object!.Box.Size, room.LocalPosition.ConvertToVector2());
+        Vector2 place = room.LocalPosition.ConvertToVector2();
+        Display.hand.ShowFrame(room.Object!.Box.Size, place);
+        Hold = place - Ship.Figure!.templateLayer!.Box.FromScreen(pressed);
         RoomFigure figure = room.Figure!;
         // Each part comes to lie above those before it, so they are taken from the lowest to the highest.
         IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member =>

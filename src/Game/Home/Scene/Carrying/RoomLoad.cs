@@ -27,20 +27,31 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     protected Grid? FreeCell { get; private set; }
 
     /// <summary>Why it can't stand where something else is.</summary>
-    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || FreeCell != null
+    protected string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || FreeCell != null
         ? "It doesn't fit here.".Translate() : Builders.WhyNowhere(design);
 
+    /// <summary>From the pointer to the middle of the room: what is taken by its end is held by its end.</summary>
+    protected Vector2 Hold { private get; set; }
+
     /// <summary>From the middle of the room to its first cell, which is the upper left one.</summary>
-    protected Vector2 ToFirstCell => new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2;
+    private Vector2 ToFirstCell => new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2;
 
     public override Prospect Hover(Vector2 place)
     {
-        SelectedGrid = MainSceneUIManager.GetNearestGridAtPoint(place + ToFirstCell, Ship);
+        Vector2 held = place + Hold;
+        return LieAt(Fits(held) ? held : FitUnder(place, held) ?? held);
+    }
+
+    /// <summary>Says what would happen if the room were let go with its middle there.</summary>
+    protected Prospect LieAt(Vector2 middle)
+    {
+        SelectedGrid = CellAt(middle);
         occupied = false;
         isValidForSwap = false;
         refusal = "";
+        Highlight.Box.Position = middle;
         if (SelectedGrid is not { } cell) return Prospect.Bad();
-        Highlight.Box.Position = cell.LocalPosition.ConvertToVector2() - ToFirstCell;
+        Highlight.Box.Position = MiddleAt(cell);
         occupied = cell.IsAreaInvalid(moving, design, Ship, out isValidForSwap, out refusal);
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
@@ -58,17 +69,37 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (SelectedGrid is not { } cell || occupied)
         {
             Return();
-            if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);
-            else SoundManager.Instance.PlaySound("error.ogg");
+            TellMisfit();
         }
         else if (moving == null && !Builders.Allow(design)) Return();
         else if (isValidForSwap && cell.RoomEntity is RoomMainEntity partner) Swap(cell, partner);
         else Place(cell);
     }
 
+    protected void TellMisfit()
+    {
+        if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);
+        else SoundManager.Instance.PlaySound("error.ogg");
+    }
+
     /// <summary>Looks for a place for what isn't aboard yet.</summary>
     protected void FindPlace() =>
         FreeCell = RoomSites.BestFor(My.Ship, design) is { } place ? Ship.gridMap!.grid[place.Column, place.Row] : null;
+
+    /// <summary>The middle of the room, when its first cell is there.</summary>
+    protected Vector2 MiddleAt(Grid cell) => cell.LocalPosition.ConvertToVector2() - ToFirstCell;
+
+    /// <summary>With its middle at the first place the room covers the second one.</summary>
+    protected static bool Covers(Vector2 middle, Vector2 place) =>
+        Vector2.Abs(place - middle) - Highlight.Box.Size / 2 is { X: <= 0, Y: <= 0 };
+
+    /// <summary>Where the room fits below the pointer, as near as possible to where it is wanted.</summary>
+    protected Vector2? FitUnder(Vector2 pointed, Vector2 wanted) => Ship.gridMap!.grid.Cast<Grid>().Select(MiddleAt)
+        .Where(middle => Covers(middle, pointed) && Fits(middle)).Cast<Vector2?>().MinBy(middle => Vector2.Distance(middle!.Value, wanted));
+
+    protected bool Fits(Vector2 middle) => CellAt(middle)?.IsAreaInvalid(moving, design, Ship, out _, out _) == false;
+
+    private Grid? CellAt(Vector2 middle) => MainSceneUIManager.GetNearestGridAtPoint(middle + ToFirstCell, Ship);
 
     /// <summary>Where the room would stand.</summary>
     protected SceneObject ShowGhost(Grid place)
@@ -77,7 +108,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         ghost.Tag = "GhostRoom";
         ghost.MoveTo(Display.selectionGhostLayerContainer);
         ghost.Box.Scale = Vector2.One;
-        ghost.Box.WorldPosition = Ship.InWorld(place.LocalPosition.ConvertToVector2() - ToFirstCell);
+        ghost.Box.WorldPosition = Ship.InWorld(MiddleAt(place));
         return ghost;
     }
 

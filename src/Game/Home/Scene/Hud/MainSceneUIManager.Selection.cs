@@ -57,7 +57,7 @@ public partial class MainSceneUIManager
             placed.CollectWhatWaits();
             RoomSelected(placed);
         }
-        else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
+        else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed, data.Pixel - data.Delta));
     }
 
     /// <summary>

@@ -554,7 +554,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
+    public void A_bought_room_waits_where_it_fits_and_is_given_up_only_beside_the_ship()
     {
         HomeVisit visit = new(shipLevel: 1,
             prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
@@ -562,28 +562,61 @@ public sealed class HandTests
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
-        Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
         Vector2 bridge = ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Bridge).Object!);
-        foreach (Vector2 place in new[] { bridge, new(30, 400) })
+        foreach ((Vector2 place, bool isKept) in new[] { (bridge, true), (new(30, 400), false) })
         {
+            Assert.Equal(isKept ? "Build it here for 180 Minerals" : "It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
             hands.PutDown(place);
-            Assert.Null(hands.Display.hand.Load);
+            Assert.Equal(isKept, hands.Display.hand.Load != null);
             Assert.Equal(rooms, hands.Ship.roomEntities.Count);
-            hands.Agree();
-            hands.Buy("weaponsMenuButton", design);
         }
+        hands.Agree();
+        hands.Buy("weaponsMenuButton", design);
 
         // The second press of an impatient hand, where the shop's button was.
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
         Assert.NotNull(hands.Display.hand.Load);
+        (Grid chosen, Vector2 pixel) = hands.Places(design).Last();
+        hands.Game.Stage.Pointer.Set(pixel, isDown: false);
+        hands.Game.Run(0.1f);
         PressNote(hands);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
+        RoomMainEntity laser = hands.Room(static room => room.RoomDesignId == MiningLaser);
+        Assert.Equal((chosen.column, chosen.row), (laser.Room!.Column, laser.Room.Row));
         // The hull is wrapped, and so is what the new gun has on it.
-        SceneObject gun = hands.Room(room => room.RoomDesignId == MiningLaser).Figure!.exterior!;
+        SceneObject gun = laser.Figure!.exterior!;
         Sprite? wrap = gun.Get<RoomExterior>()!.skin.Get<Image>()!.Sprite;
         Assert.NotNull(wrap);
         Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
         hands.Agree();
+    }
+
+    [Theory, InlineData(0.02f, 0.95f), InlineData(0.98f, 0.5f)]
+    public void A_bought_room_is_built_where_it_lies_wherever_its_picture_is_pressed(float x, float y)
+    {
+        ShipHands hands = new(new HomeVisit(shipLevel: 1));
+        hands.Buy("weaponsMenuButton", hands.Design(MiningLaser));
+        Box picture = hands.Display.selectionHighlight.Box;
+        Vector2 lying = picture.Position;
+        hands.ClickAt(Vector2.Transform(new Vector2(picture.Rect.X, picture.Rect.Y) + new Vector2(x, y) * picture.Size, picture.ToScreen));
+        Assert.Equal(lying, hands.Room(static room => room.RoomDesignId == MiningLaser).LocalPosition.ConvertToVector2());
+    }
+
+    [Fact]
+    public void A_room_is_held_by_the_end_at_which_it_was_taken()
+    {
+        ShipHands hands = new(new HomeVisit());
+        RoomMainEntity gym = hands.Room(static room => room is { RoomType: RoomType.Training });
+        RoomMainEntity ward = hands.Room(static room => room is { RoomType: RoomType.Medical });
+        (int, int) goal = (ward.Room!.Column, ward.Room.Row);
+        Vector2 start = EndOf(gym);
+        hands.ClickAt(start);
+        hands.Carry(start, EndOf(ward));
+        hands.PutDown(EndOf(ward));
+        Assert.Equal(goal, (gym.Room!.Column, gym.Room.Row));
+
+        static Vector2 EndOf(RoomMainEntity room) =>
+            Vector2.Transform(new(room.Object!.Box.Rect.X + 3, room.Object.Box.Rect.Middle.Y), room.Object.Box.ToScreen);
     }
 
     /// <summary>It looks like a button.</summary>
@@ -604,7 +637,7 @@ public sealed class HandTests
         hands.Agree();
     }
 
-    /// <summary>The next plate hangs on the pointer already while they read about the first one.</summary>
+    /// <summary>The next plate waits already while they read about the first one.</summary>
     [Fact]
     public void A_press_that_ends_a_tip_builds_nothing()
     {
@@ -622,7 +655,7 @@ public sealed class HandTests
         hands.PutDown(hands.Place(hands.Design(Plate)).Pixel);
         int minerals = hands.StoredMinerals;
         visit.Game.Run(4);
-        Assert.NotNull(hands.Display.hand.Load);
+        Assert.StartsWith("Build it here for", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
         hands.ClickAt(hands.Place(hands.Design(Plate)).Pixel);
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("tutorialDialogText"));
