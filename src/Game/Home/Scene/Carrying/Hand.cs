@@ -135,7 +135,7 @@ public sealed class Hand : Component
         load.LetGo();
         // The server couldn't tell yet which room is meant by one that was bought just now.
         bool isTooSoon = Ship.GetRoomEntityAtPosition(Display.selectionHighlight.Box.Position) is { Room.RoomId: < 1 };
-        if (isCanceled || isTooSoon || load.IsGone) load.Return();
+        if (isCanceled || isTooSoon || load.IsGone || load.IsPutBack) load.Return();
         else load.Drop();
         // What a drop has made may be chosen already.
         if (Display.selectedObject == null) Display.Deselect(chosen);

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -13,6 +14,9 @@ public abstract class HoveringLoad : Load
 
     /// <summary>For a thing with nothing below it. Where nobody may part with things, it only goes back.</summary>
     protected static Prospect WayOut => Prospect.Bad(My.Place.Facilities.PartsWithThings ? "Throw it out?".Translate() : "");
+
+    public override bool IsPutBack => Hovered == null
+        && InventoryBar.Instance?.HasListAt(Vector2.Transform(default, Highlight.Box.ToScreen)) == true;
 
     public override void Lift(SceneObject carrier)
     {
@@ -32,7 +36,8 @@ public abstract class HoveringLoad : Load
             Hovered = room;
             SetRoomFlashEffect(room != null && IsFor(room) ? room : null);
         }
-        return HoverOver(room);
+        Prospect prospect = HoverOver(room);
+        return IsPutBack ? new(ProspectKind.Unchanged) : prospect;
     }
 
     public override void LetGo() => SetRoomFlashEffect(null);

@@ -36,6 +36,9 @@ public abstract class Load
     /// </summary>
     public virtual bool IsGone => false;
 
+    /// <summary>It is over the list that it may have come from: there it only goes back.</summary>
+    public virtual bool IsPutBack => false;
+
     /// <summary>However the carrying ends: takes away what was shown on the ship meanwhile.</summary>
     public virtual void LetGo() { }
 

@@ -40,6 +40,10 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;
 
+    /// <summary>The open list lies there, though it is tucked away while something is carried.</summary>
+    public bool HasListAt(Vector2 pixel) => IsInventoryOpen
+        && pixel.Y > Stage.Screen.Height - FullInventoryController.instance!.inventoryFrame.Box.Size.Y * Object.GetAbove<Canvas>()!.Scale;
+
     private (InventoryFilterType List, SceneObject Tab, ScrollList Cards, InventoryChoice Choice)[] Lists =>
     [
         (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),

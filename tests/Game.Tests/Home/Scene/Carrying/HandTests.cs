@@ -337,6 +337,11 @@ public sealed class HandTests
         Assert.Equal(0, member.Character.RoomId);
         hands.Agree();
 
+        // The open list lies there.
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(hands.Overboard);
+        hands.Agree();
+
         hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
         hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
         Assert.Equal(shield, member.Character.RoomId);
