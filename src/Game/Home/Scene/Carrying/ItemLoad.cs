@@ -105,9 +105,14 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         };
     }
 
-    /// <summary>The player's own crew, as long as it isn't lent.</summary>
-    private static CharacterEntity? FindMember(Vector2 place) =>
-        Ship.characterEntities.Find(member => member is { Character.IsOwnCrewNotDonated: true }
-            && Math.Abs(place.X - (float)member.Position.x) < member.Width / 2
-            && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2);
+    /// <summary>The player's own crew, as long as it isn't lent. The sign above them is theirs, as for a click.</summary>
+    private static CharacterEntity? FindMember(Vector2 place)
+    {
+        List<CharacterEntity> crew = Ship.characterEntities.FindAll(static member => member is { Character.IsOwnCrewNotDonated: true });
+        Vector2 pixel = Vector2.Transform(default, Highlight.Box.ToScreen);
+        return crew.Find(member => Math.Abs(place.X - (float)member.Position.x) < member.Width / 2
+                && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2)
+            ?? crew.Find(member => member.Figure?.TouchableSign is { IsShown: true, Box: var sign }
+                && sign.Rect.Contains(sign.FromScreen(pixel)));
+    }
 }

@@ -154,7 +154,7 @@ public sealed class HandTests
         hands.Agree();
 
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
-        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.TouchableSign!));
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
 
