@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
 
@@ -24,7 +25,7 @@ public static class Prospects
     /// <summary>Null for the largest ships.</summary>
     public static string? After(int shipLevel) => byShipLevel.ElementAtOrDefault(shipLevel - 1);
 
-    /// <summary>What is sold for battles from that hull's level on, and has no place there as the ship is built now.</summary>
+    /// <summary>What that hull's level brings for battles, crew and fleet, and has no place there as the ship is built now.</summary>
     public static IEnumerable<RoomDesign> WithoutPlace(OvMainShip ship, ShipDesign next)
     {
         OvRoom[] rooms = [.. HullMove.Plan(ship.OvMainRooms, ship.ShipDesign!, next).Where(static entry => entry.Place != null)
@@ -33,6 +34,8 @@ public static class Prospects
         return Lookups.Current.ListOf<OvRoomDesignPurchase>()
             .Where(step => step.Level == next.ShipLevel && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))
             .Select(static step => step.RoomDesign!)
-            .Where(room => (room.PowerWanted > 0 || room.MaxPowerGenerated > 0) && RoomSites.BestFor(next, rooms, room) == null);
+            .Where(room => (room.PowerWanted > 0 || room.MaxPowerGenerated > 0
+                    || room.RoomType is RoomType.Bedroom or RoomType.Research or RoomType.Training or RoomType.Council)
+                && RoomSites.BestFor(next, rooms, room) == null);
     }
 }

@@ -103,19 +103,20 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     [Theory]
     [InlineData(RoomStatus.Normal, true)]
     [InlineData(RoomStatus.Inventory, false)]
-    public void The_next_hull_promises_no_cannon_while_all_its_mounts_are_taken(RoomStatus mounted, bool isFull)
+    public void The_next_hull_promises_neither_cannon_nor_cabins_while_their_places_are_taken(RoomStatus mounted, bool isFull)
     {
         HomeVisit visit = new(shipLevel: 3, prepare: player =>
         {
             foreach (int id in player.See(static own => own.Ship.Rooms
-                .Where(static room => room.RoomType is RoomType.Laser or RoomType.Wall).Select(static room => room.RoomId).ToArray()))
+                .Where(static room => room.RoomType is RoomType.Laser or RoomType.Wall or RoomType.Research)
+                .Select(static room => room.RoomId).ToArray()))
                 player.Change<OvMainRoom>(room => room.ServerRoomStatus = mounted, id);
         });
         visit.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
         string next = visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value)
             .Single(static text => text.Contains("Next hull", StringComparison.Ordinal)));
-        Assert.Equal(isFull, next.Contains("Cannon Lv.1", StringComparison.Ordinal));
+        Assert.All(["Cannon Lv.1", "Cabins Lv.1"], room => Assert.Equal(isFull, next.Contains(room, StringComparison.Ordinal)));
     }
 
     [Fact]
