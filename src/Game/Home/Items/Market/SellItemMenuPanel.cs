@@ -14,7 +14,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
 {
     private const string DrawerFlag = "showPanel";
 
-    public Image itemIcon = null!, priceHistoryIcon = null!;
+    public Image itemIcon = null!, priceIcon = null!, priceHistoryIcon = null!;
     public Text quantityText = null!, priceText = null!, priceTitleText = null!, disclaimerText = null!;
     public Text priceHistoryText = null!, priceHintText = null!;
     public Slider quantitySlider = null!;
@@ -195,6 +195,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
         itemIcon.SetPicture(Design.ImageSprite);
         quantityText.Value =
             $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{((int)quantitySlider.Max).ToWholeString()}";
+        priceIcon.SetPicture(saleType.Sign);
         priceText.Value = salePrice.ToWholeString();
         priceTitleText.Value = salePrice == MaxMarketPriceCap
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
