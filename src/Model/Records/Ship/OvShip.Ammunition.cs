@@ -24,13 +24,15 @@ public partial class OvShip
             .OrderBy(choice => highest ? -choice.Value : choice.Value).ThenBy(static choice => choice.Item.ItemDesignId)
             .Select(static choice => choice.Item)];
 
-    /// <summary>The room is out of charges, or wants ammunition of which there is none aboard.</summary>
-    public bool HasNothingFor(OvRoom room)
+    /// <summary>The room is out of charges, or wants ammunition of which there is none aboard, and doesn't shoot without.</summary>
+    public bool HasNothingFor(OvRoom room) => room.RoomDesign is { UsesCharges: true } or { MissileDesignId: 0 } && IsEmpty(room);
+
+    /// <summary>Also true for a room that then shoots with its own, which is much weaker.</summary>
+    public bool IsEmpty(OvRoom room)
     {
         if (room.RoomDesign is not { } design) return false;
         if (design.UsesCharges) return room.CapacityUsed < 1;
-        // Some shoot without, too.
-        if (!design.HasFlag(RoomFlags.RequireItem) || design.MissileDesignId != 0) return false;
+        if (!design.HasFlag(RoomFlags.RequireItem)) return false;
         foreach (OvItem item in ItemsBelongingToShip)
             if (item is { Quantity: > 0, ItemDesign: { } ammo } && ammo.ItemType == design.ManufactureType && ammo.Rank == design.ItemRank)
                 return false;

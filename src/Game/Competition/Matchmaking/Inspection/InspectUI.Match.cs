@@ -202,8 +202,8 @@ public sealed partial class InspectUI
 
     private static string[] EmptyRooms =>
     [
-        .. My.Ship.OvMainRooms.Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.HasNothingFor(room))
-            .Select(static room => room.RoomDesign!.RoomName).Distinct(),
+        .. My.Ship.OvMainRooms.Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.IsEmpty(room))
+            .Select(static room => room.RoomDesign!.RoomNameWithoutLevel).Distinct(),
     ];
 
     private void ShowNotice(string notice)
