@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Deeds;
@@ -52,8 +53,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         infoRewardsText.Value = Settings.LegendaryRewardsText;
         Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount,
             Settings.LegendaryBattleCount), _ => UpdateUI());
-        Follow(() => $"{BattleBonus.Tell(null)} {(matchButtonPanel.Active && Left > 0
-            ? BattleTolls.Accept(My.User, My.Ship, Next).Goes : "")}".Trim(), notice => bonusText.Value = notice, interval: 0.2f);
+        Follow(TellOfNext, notice => bonusText.Value = notice, interval: 0.2f);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, _ => UpdateBattleHistory([.. BattlesOf(Day)]));
         Follow(() => dateModifier, day =>
@@ -62,6 +62,14 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
             previousDayButton.Object.Active = -day < Settings.PurgePeriod;
             nextDayButton.Object.Active = day < 0;
         });
+    }
+
+    private string TellOfNext()
+    {
+        string?[] notices = matchButtonPanel.Active && Left > 0
+            ? [BattleBonus.Tell(null), BattleTolls.Accept(My.User, My.Ship, Next).Goes, InspectUI.TellEmptyRooms()]
+            : [BattleBonus.Tell(null)];
+        return string.Join(' ', notices.Where(static notice => !string.IsNullOrEmpty(notice)));
     }
 
     private static IEnumerable<OvBattle> BattlesOf(DateTime day) => BattleManager.Instance.pvpBattles

@@ -62,10 +62,10 @@ public sealed class LegendTests
         Assert.Equal("", Game.TextOf("bonusText"));
         visit.Do(static () => My.User.RewardsCollectableAmount = 0);
         Game.Run(0.3f);
-        Assert.Equal("This attack ends your immunity.", Game.TextOf("bonusText"));
+        Assert.Equal("This attack ends your immunity. Empty aboard your ship: Rocket Rack", Game.TextOf("bonusText"));
         Game.Skip(TimeSpan.FromHours(1));
         Game.Run(0.3f);
-        Assert.Equal("", Game.TextOf("bonusText"));
+        Assert.Equal("Empty aboard your ship: Rocket Rack", Game.TextOf("bonusText"));
     }
 
     [Fact]

@@ -194,17 +194,19 @@ public sealed partial class InspectUI
         BattleBonus.Tell(battle),
         BattleTolls.Accept(My.User, My.Ship, battle).Words,
         IsArmed ? "" : "No weapon aboard your ship.".Translate(),
-        EmptyRooms is [_, ..] rooms ? "Empty aboard your ship: {0}".Translate(string.Join(", ", rooms)) : "",
+        TellEmptyRooms(),
     }.Where(static line => line.Length > 0));
 
     private static bool IsArmed => My.Ship.OvMainRooms.Any(static room =>
         room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.IsWeapon: true });
 
-    private static string[] EmptyRooms =>
-    [
-        .. My.Ship.OvMainRooms.Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.IsEmpty(room))
-            .Select(static room => room.RoomDesign!.RoomNameWithoutLevel).Distinct(),
-    ];
+    internal static string TellEmptyRooms()
+    {
+        string rooms = string.Join(", ", My.Ship.OvMainRooms
+            .Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.IsEmpty(room))
+            .Select(static room => room.RoomDesign!.RoomNameWithoutLevel).Distinct());
+        return rooms.Length > 0 ? "Empty aboard your ship: {0}".Translate(rooms) : "";
+    }
 
     private void ShowNotice(string notice)
     {
