@@ -66,7 +66,7 @@ internal static class RoomPlaceAnswers
         if (room.ServerRoomStatus == RoomStatus.Inventory)
         {
             room.ServerRoomStatus = RoomStatus.Normal;
-            room.ManufactureStartDate = player.Now.AddSeconds(WarmUp);
+            RoomWorks.StartMaking(room, player.Now.AddSeconds(WarmUp));
         }
         room.Column = column;
         room.Row = row;

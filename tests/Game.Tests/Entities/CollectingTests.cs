@@ -22,6 +22,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
@@ -333,19 +334,26 @@ public sealed class CollectingTests
         static bool Fits(OvResourceGroup goods) => ResourceItemMainEntity.HasSufficientStorageToCollectRewards([goods]);
     }
 
+    /// <summary>Also while it is upgraded, and after that.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_fleets_printer_offers_each_member_what_is_done_and_nothing_before(bool isTaken)
+    [InlineData(false, 0)]
+    [InlineData(false, 10)]
+    [InlineData(true, 0)]
+    public void The_fleets_printer_offers_each_member_what_is_done_and_nothing_before(bool isTaken, int minutesOfWork)
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server);
         player.FoundStarbase("Wet Paint");
-        int printer = player.See(static own =>
-            own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId).Ship
-                .Rooms.First(static room => room.RoomType == RoomType.Printer).RoomId);
         // Whoever builds one waits for the first print as for all others.
         player.Clock.Move(TimeSpan.FromDays(1));
+        int printer = player.See(static own =>
+        {
+            LocalServer.Player starbase = own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+            OvMainRoom room = starbase.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Printer);
+            RoomWorks.Begin(room, room.RoomDesign!.UpgradedRoomDesigns[0], own.Now);
+            return starbase.Save(room).RoomId;
+        });
+        player.Clock.Move(TimeSpan.FromMinutes(minutesOfWork));
         if (isTaken) player.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer));
         Bench game = player.PlayAboard();
         game.Show("MainScene");

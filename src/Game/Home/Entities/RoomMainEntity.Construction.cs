@@ -1,6 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Entities;
 
@@ -47,7 +48,7 @@ public partial class RoomMainEntity
         // What it makes counts from then on, however late the player sees it.
         DateTime end = canceled || design == null ? My.Now : room.ConstructionStartDate.AddSeconds(design.ConstructionTime);
         RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
-        room.ManufactureStartDate = end;
+        RoomWorks.StartMaking(room, end);
         if (room.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
         RefreshDisplay();
         TellTutorial();

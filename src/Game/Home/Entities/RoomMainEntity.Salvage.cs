@@ -71,7 +71,7 @@ public partial class RoomMainEntity
     public override void CheckPrint()
     {
         if (RoomDesign is not { RoomType: RoomType.Printer } design
-            || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
+            || Room is not { IsWorking: true, CapacityUsed: > 0 } room) return;
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         if (!Production.HasPrinted(room, collection, My.Now) || Pickup != null) return;
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },

@@ -55,7 +55,7 @@ public static class Production
         return now.AddSeconds(-enough);
     }
 
-    /// <summary>When the fleet's printer has something for a member. It begins anew when they take it, or when the room is built.</summary>
+    /// <summary>When the fleet's printer has something for a member. It begins anew when they take it.</summary>
     public static DateTime PrintDate(OvRoom printer, UserFleetCollection print)
     {
         DateTime start = print.StartDate > printer.ManufactureStartDate ? print.StartDate : printer.ManufactureStartDate;

@@ -37,7 +37,7 @@ public static class RoomWorks
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>
     public static void Begin(OvRoom room, RoomDesign goal, DateTime now)
     {
-        room.ManufactureStartDate = now;
+        StartMaking(room, now);
         room.ConstructionStartDate = StartOf(room, goal, now);
         if (goal.IsSingleGrid || goal.ConstructionTime <= 0) Finish(room, goal, now);
         else
@@ -53,8 +53,14 @@ public static class RoomWorks
         room.RoomDesignId = goal.RoomDesignId;
         room.UpgradeRoomDesignId = 0;
         room.PreviousSkinId = room.CurrentSkinId;
-        room.ManufactureStartDate = end;
+        StartMaking(room, end);
         if (room.ServerRoomStatus != RoomStatus.Inventory) room.ServerRoomStatus = RoomStatus.Normal;
+    }
+
+    /// <summary>What the room makes by itself it begins anew. A fleet's printer goes on: a gift may lie in it for each member.</summary>
+    public static void StartMaking(OvRoom room, DateTime date)
+    {
+        if (room.RoomDesign is not { RoomType: RoomType.Printer, ManufactureType: ItemType.Equipment }) room.ManufactureStartDate = date;
     }
 
     /// <summary>Half of the minerals and gas come back when a room is not to be built after all. Supplies are spent.</summary>

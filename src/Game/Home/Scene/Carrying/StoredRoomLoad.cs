@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
@@ -67,7 +68,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         record.RoomStatus = RoomStatus.Normal;
         record.Row = cell.row;
         record.Column = cell.column;
-        record.ManufactureStartDate = My.Now.AddMinutes(WarmUp);
+        RoomWorks.StartMaking(record, My.Now.AddMinutes(WarmUp));
         RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(battleEntity: false, Ship, record,
             Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
