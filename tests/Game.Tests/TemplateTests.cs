@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests;
@@ -25,6 +26,16 @@ public sealed class TemplateTests
         bench.Click("lookButton");
         Assert.Equal("Thing 0", bench.TextOf("chosenText"));
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>Whoever presses the words means the switch.</summary>
+    [Fact]
+    public void The_words_of_a_switch_stand_on_it()
+    {
+        IFiles content = TestServer.Shipped;
+        Assert.All(content.List("templates").Where(static path => path.EndsWith(".xml", StringComparison.Ordinal)), path =>
+            Assert.DoesNotContain(XDocument.Parse(content.ReadText(path)).Descendants("Toggle"),
+                static toggle => toggle.IsEmpty && toggle.Parent?.Element("Text") != null));
     }
 
     [Fact]
