@@ -267,7 +267,7 @@ public sealed class RearmTests
     }
 
     [Fact]
-    public void Whoever_recycles_gear_reads_what_it_has_left()
+    public void Whoever_recycles_gear_has_more_place_and_reads_what_it_has_left()
     {
         const int Cap = 1101, Stack = 990_002;
         OvResearch known = Visit.Player.Save(new OvResearch
@@ -280,12 +280,13 @@ public sealed class RearmTests
             ResearchManager.Instance.AddObjectToResearchDict(known);
             EjectionMenuPanel.Open((OvMainItem)My.Ship.AddItemToShip(Caps())!);
         });
+        int used = Visit.Ask(static () => My.Ship.TotalItemSpaceUsed);
         Visit.Game.Run(1);
         Visit.Game.Click("moreButton");
         Visit.Game.Click("moreButton");
         Visit.Game.Click("confirmDiscardButton");
         Visit.Game.Run(2);
-        Assert.Equal(1, Stored(Cap));
+        Assert.Equal((1, used - 2), (Stored(Cap), Visit.Ask(static () => My.Ship.TotalItemSpaceUsed)));
         Assert.Contains($"\n{Stored(ItemUsage.Stardust)}x Stardust", Visit.Game.TextOf("message"), StringComparison.Ordinal);
     }
 
