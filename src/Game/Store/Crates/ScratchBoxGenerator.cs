@@ -13,7 +13,7 @@ public sealed class ScratchBoxGenerator : Component
 
     private static readonly Color bright = new(0.62f, 0.66f, 0.74f), dull = new(0.52f, 0.56f, 0.65f);
 
-    public SceneObject container = null!;
+    public SceneObject container = null!, wonFrame = null!;
     public Image itemIcon = null!;
     public Text itemText = null!;
     public Template blockTemplate = null!;
@@ -48,10 +48,15 @@ public sealed class ScratchBoxGenerator : Component
         if (!revealed) Run(Scribble());
     }
 
-    /// <summary>Lets light run over the prize, again and again.</summary>
-    public void AnimateShineEffect() => Stage.Tweens.Change(itemIcon.Object, ShineSeconds + PauseSeconds, share =>
-        itemIcon.Values.Set(ShaderController.SineGlowFade,
-            Math.Max(0, 1 - Math.Abs(2 * share * (ShineSeconds + PauseSeconds) / ShineSeconds - 1)))).Repeating();
+    /// <summary>Puts a frame around the prize, without the rest of its foil, and lets light run over it, again and again.</summary>
+    public void AnimateShineEffect()
+    {
+        container.Active = false;
+        wonFrame.Active = true;
+        Stage.Tweens.Change(itemIcon.Object, ShineSeconds + PauseSeconds, share =>
+            itemIcon.Values.Set(ShaderController.SineGlowFade,
+                Math.Max(0, 1 - Math.Abs(2 * share * (ShineSeconds + PauseSeconds) / ShineSeconds - 1)))).Repeating();
+    }
 
     protected override void Start()
     {

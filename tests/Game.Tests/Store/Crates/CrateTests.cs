@@ -76,6 +76,7 @@ public sealed class CrateTests
                 visit.Ask(() =>
                     Game.Stage.FindAll<ScratchBoxGenerator>().GroupBy(static box => box.itemIcon.Sprite)
                         .Select(static alike => alike.Count()).Where(static alike => alike > 1).ToArray()));
+            Assert.Equal(hasWon ? 3 : 0, Game.Stage.FindAll<ScratchBoxGenerator>().Count(static box => box.wonFrame.Active));
             Assert.Equal(left, visit.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Card).Quantity);
             Assert.Equal(wins, visit.Player.All<OvMessage>().Count(static letter => letter.ActivityType == ActivityType.Reward));
             if (left > 0) Game.Click("scratchAgainButton");
