@@ -85,9 +85,12 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
 
     private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
 
-    /// <summary>A click is over before anybody has read why it can't stand there: it goes back when the pointer does.</summary>
-    private Vector2 WaitingPlace(Vector2 pointed) =>
-        (IsLesson ? null : FitUnder(pointed, lying)) ?? (Covers(lying, pointed) || Fits(lying) ? lying : FirstPlace);
+    /// <summary>
+    /// Whoever comes to the first place from beside it doesn't push the room away. A click is over before anybody has read why it can't
+    /// stand there, so from there it goes back when the pointer leaves.
+    /// </summary>
+    private Vector2 WaitingPlace(Vector2 pointed) => Covers(FirstPlace, pointed) ? FirstPlace
+        : (IsLesson ? null : FitUnder(pointed, lying)) ?? (Covers(lying, pointed) || Fits(lying) ? lying : FirstPlace);
 
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)

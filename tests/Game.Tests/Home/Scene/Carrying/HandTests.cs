@@ -597,14 +597,23 @@ public sealed class HandTests
     }
 
     [Theory, InlineData(0.02f, 0.95f), InlineData(0.98f, 0.5f)]
-    public void A_bought_room_is_built_where_it_lies_wherever_its_picture_is_pressed(float x, float y)
+    public void A_bought_room_is_built_where_it_was_offered_wherever_its_picture_is_pressed(float x, float y)
     {
         ShipHands hands = new(new HomeVisit(shipLevel: 1));
-        hands.Buy("weaponsMenuButton", hands.Design(MiningLaser));
+        RoomDesign design = hands.Design(RoomMainEntity.CommandCenter);
+        hands.Buy("supportMenuButton", design);
         Box picture = hands.Display.selectionHighlight.Box;
-        Vector2 lying = picture.Position;
-        hands.ClickAt(Vector2.Transform(new Vector2(picture.Rect.X, picture.Rect.Y) + new Vector2(x, y) * picture.Size, picture.ToScreen));
-        Assert.Equal(lying, hands.Room(static room => room.RoomDesignId == MiningLaser).LocalPosition.ConvertToVector2());
+        Vector2 offered = picture.Position;
+        Vector2 pixel = PixelAt(x, y);
+        // The free place beside it, on the way there.
+        hands.Game.Stage.Pointer.Set(PixelAt(1.2f, 0.5f), isDown: false);
+        hands.Game.Run(0.1f);
+        Assert.NotEqual(offered, picture.Position);
+        hands.ClickAt(pixel);
+        Assert.Equal(offered, hands.Room(room => room.RoomDesign == design).LocalPosition.ConvertToVector2());
+
+        Vector2 PixelAt(float right, float up) =>
+            Vector2.Transform(new Vector2(picture.Rect.X, picture.Rect.Y) + new Vector2(right, up) * picture.Size, picture.ToScreen);
     }
 
     [Fact]
