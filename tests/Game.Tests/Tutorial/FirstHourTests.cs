@@ -8,6 +8,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Captains;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
@@ -100,14 +101,19 @@ public sealed class FirstHourTests
             TutorialStep.WaitBedroomUpgrade, TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
     }
 
-    /// <summary>A second laser first, then the drill, for which a letter has brought the minerals. The laboratory takes gas.</summary>
+    /// <summary>A second laser first, then the drill: a letter has brought the minerals for both. The laboratory takes gas.</summary>
     private void FollowLastPage(Bench game, Pupil pupil)
     {
         ShipHands hands = new(new HomeVisit(player, game));
-        Build("weaponsMenuButton", MiningLaser);
-        game.Do(static () => MessageManager.Instance.BeginInboxClaim(
-            MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward), null));
+        HomeShip.Give(player, 0);
+        game.Do(static () =>
+        {
+            My.Ship.TotalMinerals = 0;
+            MessageManager.Instance.BeginInboxClaim(
+                MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward), null);
+        });
         game.Settle(1);
+        Build("weaponsMenuButton", MiningLaser);
         Build("resourcesMenuButton", Drill);
         Collect(game);
         Build("supportMenuButton", ResearchLab);
