@@ -149,6 +149,10 @@ public sealed partial class InventoryBar
         if (Lists.Any(list => list.List == openList && !list.Tab.Interactable)) HideInventory();
     }
 
+    /// <summary>Whoever presses the frame beside the tabs means the nearest one.</summary>
+    private void PressNearestTab() => inventoryButtonsFrame.Children.Where(static tab => tab.Interactable)
+        .MinBy(tab => Math.Abs(tab.Box.FromScreen(Stage.Pointer.Pixel).X))?.Get<Button>()?.Click?.Invoke();
+
     /// <summary>Hides a tab with nothing behind it.</summary>
     private static void ShowTab(SceneObject tab, bool hasContent)
     {
