@@ -14,10 +14,10 @@ public sealed partial class CrateRewardSceneController
     public Text rewardItemNameText = null!;
     public Button returnSceneButton = null!, reOpenboxButton = null!;
 
-    /// <summary>The open button.</summary>
+    /// <summary>The open button, and the crate itself.</summary>
     public void OpenCrate()
     {
-        if (!isAnswered) return;
+        if (!isAnswered || !openCrateButton.Object.Active) return;
         bool skips = skipAnimation;
         openCrateButton.Object.Active = false;
         SoundManager.Instance.PlaySound("BoxOpen.ogg");

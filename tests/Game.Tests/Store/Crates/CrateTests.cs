@@ -50,7 +50,7 @@ public sealed class CrateTests
         Game.Run(1);
         Arrive(GameSceneName.CrateRewardScene, "openCrateButton");
         Game.Click("skipButton");
-        Game.Click("openCrateButton");
+        Game.Click("crateButton");
         Game.Run(3);
         Assert.False(Game.IsShown("crateSlotMachine"));
         Game.Click("returnSceneButton");
