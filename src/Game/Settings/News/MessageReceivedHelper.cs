@@ -25,7 +25,8 @@ public sealed class MessageReceivedHelper : Component
         bool isGift = message.ActivityType == ActivityType.Gift;
         // Some messages only tell the game something.
         if (!isGift && (message.UserName.Length == 0 || string.IsNullOrWhiteSpace(message.MessageString))) return;
-        tellsOfGift = isGift;
+        // A click on it then leads to the gift. All else that it says lies over the ship, and is only to be read.
+        starDateText.BlocksPointer = tellsOfGift = isGift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
             : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";
@@ -53,7 +54,7 @@ public sealed class MessageReceivedHelper : Component
 
     private void ShowLatest()
     {
-        tellsOfGift = false;
+        starDateText.BlocksPointer = tellsOfGift = false;
         starDateText.Value = $"{"Stardate".Translate()} #{StarDate}";
         starDateText.Color = Color.White;
         NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), isPusher: true);
