@@ -149,7 +149,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private void ShowSaleInfoContent()
     {
         bool isTurned = Turned.Contains(Offer);
-        front.Active = titleText.Object.Active = priceButton.Object.Active = !isTurned;
+        front.Active = priceButton.Object.Active = !isTurned;
         saleInfoView.Active = isTurned;
     }
 }
