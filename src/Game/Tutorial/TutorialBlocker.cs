@@ -125,7 +125,8 @@ public sealed partial class TutorialBlocker : Component
         Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Intersect(screen) : default;
         // The panels around it would round a broken edge differently.
         hole = new(ToWholePixels(hole.X), ToWholePixels(hole.Y), ToWholePixels(hole.Width), ToWholePixels(hole.Height));
-        bool hasHole = Shown != null && !hole.IsEmpty;
+        // What has only begun to unfold has no breadth yet.
+        bool hasHole = Shown != null && currentObject.Exists() && hole is { Width: >= 0, Height: >= 0 };
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;
         holeFrame.Active = hasHole;

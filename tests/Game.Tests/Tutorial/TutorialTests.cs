@@ -603,6 +603,21 @@ public sealed class TutorialTests
             TutorialController.BlockerSceneObject!.RevealObject("CLICK.", new(game.Named(place), TutorialType.Tap), isTip: false));
     }
 
+    /// <summary>The day's gift came through it, between two steps.</summary>
+    [Fact]
+    public void A_button_that_has_only_begun_to_unfold_opens_no_gap_in_a_lesson()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        SceneObject button = game.Named("shopButton");
+        game.Do(() =>
+        {
+            button.Box.Scale = new(0, 1);
+            TutorialController.BlockerSceneObject!.RevealObject("CLICK.", new(button, TutorialType.Tap), isTip: false);
+            Assert.True(TutorialManager.Instance.IsTeaching);
+        });
+    }
+
     [Fact]
     public void Whoever_drags_from_where_the_hand_does_has_taken_hold_of_the_thing()
     {
