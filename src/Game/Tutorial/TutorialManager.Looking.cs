@@ -67,6 +67,9 @@ public sealed partial class TutorialManager
     private bool TryBeginNextStep()
     {
         if (isStepOver && CurrentStep >= BattleIsWon && checkpoints.Contains(CurrentStep + 1)) PassOverDeeds();
+        // A quick drag has brought them to the laser before anybody asks for it.
+        if (isStepOver && CurrentStep is TutorialStep.AssignJobOverview or TutorialStep.SelectCharacterForAssigningJob && HasGunner)
+            CurrentStep = TutorialStep.DragCharacterToLaserRoom;
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;

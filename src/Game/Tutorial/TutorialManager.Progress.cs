@@ -46,7 +46,7 @@ public sealed partial class TutorialManager
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
-        (PostAssigningCharacter, static () => Crew.Any(static member => IsNewcomer(member) && Jobs.IsGunner(member)), HasJob),
+        (PostAssigningCharacter, static () => HasGunner, HasJob),
         // Whoever has beaten a captain early learns to move power all the same, unless the larger ship comes first.
         (WantsLargerShip, static () => HasWonTwice
             && (My.ShipLevel >= 2 || Lessons.CanPayLargerShip || flags.Value.Told.Contains(WantsLargerShip)), WantsLargerShip),
@@ -58,6 +58,8 @@ public sealed partial class TutorialManager
 
     private static bool HasLargerBedroom =>
         My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 });
+
+    private static bool HasGunner => Crew.Any(static member => IsNewcomer(member) && Jobs.IsGunner(member));
 
     /// <summary>The end phase has nothing left to show.</summary>
     public bool IsEndPhaseSatisfied => tutorialSkipped || (My.ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);

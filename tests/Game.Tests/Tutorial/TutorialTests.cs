@@ -845,6 +845,19 @@ public sealed class TutorialTests
             member.CharacterDesignId == Recruit && My.Ship.GetRoomByRoomId(member.RoomId)!.RoomType == RoomType.Laser));
     }
 
+    [Fact]
+    public void Whoever_has_brought_the_new_friend_to_the_laser_before_they_were_asked_is_not_asked_to()
+    {
+        Bench game = ChooseFriend();
+        Hands hands = new(game);
+        game.Do(() => CrewQuarters.Instance!.PlaceCrew(
+            hands.Ship.characterEntities.Find(static member => member.Character!.CharacterDesignId == Recruit)!,
+            hands.Room(static room => room.RoomType == RoomType.Laser)));
+        Pupil pupil = new(game);
+        while (pupil.Step == TutorialStep.SelectCharacterForAssigningJob) pupil.Obey();
+        Assert.Equal(TutorialStep.PostAssigningCharacter, pupil.Step);
+    }
+
     /// <summary>A captain with somebody new aboard who has still to find them a room.</summary>
     /// <param name="hasGunner">Somebody who came with the ship works at the laser.</param>
     private static Bench ChooseFriend(bool hasGunner = false)
