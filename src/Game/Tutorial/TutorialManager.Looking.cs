@@ -142,6 +142,15 @@ public sealed partial class TutorialManager
 
     private static MainSceneController.MainSceneState? Place => MainSceneController.Instance?.currentMainSceneState;
 
+    /// <summary>Behind the closed hull, or beyond the edge of the screen, nobody finds what is aboard: the usual view comes back.</summary>
+    private static void BringIntoView(SceneObject thing)
+    {
+        if (Place != MainSceneController.MainSceneState.Default || MainSceneController.Instance is not { } home) return;
+        Canvas screen = Overlay!.Object.GetAbove<Canvas>()!;
+        if (home.playerShipEntity?.Figure?.shipExterior is { Alpha: > 0 } || !screen.Box.Rect.Contains(Reach.PlaceOf(thing, screen).Middle))
+            home.EnvelopCanvasOverShip(home.zoomDefault, SecondsToReturn);
+    }
+
     private static bool IsFree =>
         Place is MainSceneController.MainSceneState.Default or MainSceneController.MainSceneState.GalaxyMap
         && MainSceneUIManager.Instance is { mouseAttached: false }

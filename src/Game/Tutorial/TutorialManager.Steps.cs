@@ -156,6 +156,7 @@ public sealed partial class TutorialManager
         waited = idle = 0;
         freshUntil = Stage.Clock.RealNow + FreshSeconds;
         TutorialController.SetupTutorialCanvas();
+        if (explanation is { Type: not TutorialType.Wait, Object: { } thing } && thing.Get<TutorialObject>() != null) BringIntoView(thing);
     }
 
     private void ShowNextText()

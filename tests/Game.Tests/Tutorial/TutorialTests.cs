@@ -858,6 +858,29 @@ public sealed class TutorialTests
         Assert.Equal(TutorialStep.PostAssigningCharacter, pupil.Step);
     }
 
+    /// <summary>After many turns of the wheel the hull is closed, or the captain is beyond the edge of the screen.</summary>
+    [Fact]
+    public void The_usual_view_comes_back_only_where_nobody_would_see_whom_to_click()
+    {
+        Bench game = Pupil(1, (int)TutorialStep.BattleEnd, static user => user.CompletedMissionDesignIds = [BootCamp]).PlayAboard();
+        game.Show("MainScene");
+        game.Run(1);
+        MainSceneController home = game.Stage.Find<MainSceneController>()!;
+        Assert.All([(1, false), (9, true), (-9, true)], ((int Turns, bool IsBack) view) =>
+        {
+            game.Do(TutorialManager.Instance.FadeOutTutorial);
+            for (int i = 0; i < Math.Abs(view.Turns); i++)
+            {
+                game.Stage.Pointer.Set(default, isDown: false, -Math.Sign(view.Turns));
+                game.Run(1 / 60f);
+            }
+            Assert.NotEqual(home.zoomDefault, home.currentScale);
+            game.Do(TutorialManager.Instance.ShowStepAgain);
+            game.Run(1);
+            Assert.Equal(view.IsBack, home.currentScale == home.zoomDefault);
+        });
+    }
+
     /// <summary>A captain with somebody new aboard who has still to find them a room.</summary>
     /// <param name="hasGunner">Somebody who came with the ship works at the laser.</param>
     private static Bench ChooseFriend(bool hasGunner = false)
