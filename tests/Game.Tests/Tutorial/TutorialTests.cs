@@ -1257,10 +1257,13 @@ public sealed class TutorialTests
         Assert.True(game.IsShown("inventoryCharacterScroller"));
     }
 
-    [Fact]
-    public void Whoever_asks_for_a_hint_gets_it_while_the_tutorial_waits()
+    /// <summary>Until the first captain is beaten, the shop has no ships.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void Whoever_asks_for_a_hint_gets_it_while_the_tutorial_waits_if_it_leads_anywhere(int shipLevel, bool isThere)
     {
-        Bench game = Player.AtHome().PlayAboard();
+        Bench game = Player.AtHome(shipLevel).PlayAboard();
         game.Show("MainScene");
         game.Do(static () =>
         {
@@ -1269,7 +1272,8 @@ public sealed class TutorialTests
             GuideController.Instance.StartGuide(Goal(BiggerBoots));
         });
         game.Run(1);
-        Assert.True(game.IsShown("arrow"));
+        // It may lead to something else by now.
+        Assert.Equal(isThere, game.Ask(() => game.IsShown("arrow") && GuideController.Instance.GetCurrentGuideType() == GuideType.BuyShip));
     }
 
     [Fact]

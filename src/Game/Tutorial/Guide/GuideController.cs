@@ -136,7 +136,7 @@ public sealed class GuideController : Singleton<GuideController>
             && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0
             // Without any mine one gets nowhere, so that one's card tells how to make place.
             && (RoomSites.BestFor(My.Ship, room) != null || room == RoomManager.Instance.FirstMine),
-        GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0,
+        GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0 && !TutorialManager.Instance.HoldsShip,
         GuideType.UpgradeRoom => !IsUpgrading(room => room.RootRoomDesignId == goal.GuideArgument),
         // Somebody new would find no bunk before.
         GuideType.BuyCharacter => Lessons.HasFreeBunk
