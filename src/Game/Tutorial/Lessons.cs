@@ -116,7 +116,7 @@ internal static class Lessons
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
         new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
             "One thing more: register, and your ship waits for you while somebody else plays here. CLICK the options, and have a look.")
-            { Way = ["optionsButton", "registerButton"], IsLight = true },
+            { Way = ["optionsButton", "registerButton"], IsLight = true, SparesShip = true },
         new(TutorialStep.EndPhase, Shop, TutorialType.Wait, "Good luck, Captain. I'll be at the window."),
 
         // Orders
