@@ -21,9 +21,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The ability is ready; the member defends itself.</summary>
     public SceneObject? powerCharge, defendShield;
 
-    /// <summary>Over a small figure it is as large as they are.</summary>
-    public override SceneObject? TouchableSign => barContainer;
-
     /// <summary>Of somebody who is only looked at: whether the player knows how strong they are. Null for all who fight.</summary>
     public bool? IsKnown
     {

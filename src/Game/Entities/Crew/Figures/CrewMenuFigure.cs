@@ -16,6 +16,9 @@ public class CrewMenuFigure : CrewFigure
     /// <summary>The player has not looked at the member yet.</summary>
     public SceneObject? newMarker;
 
+    /// <summary>Over a small figure it is as large as they are.</summary>
+    public override SceneObject? TouchableSign => barContainer;
+
     /// <summary>In a fight the bar shows the hit points.</summary>
     public override void DefaultBarUpdate()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
@@ -410,7 +411,7 @@ public sealed class HandTests
         ShipHands hands = new(visit);
         hands.Game.ClickThrough("characterInventoryButton");
         Vector2 camera = visit.Home.focusCamera.Box.Position;
-        Vector2 start = ShipHands.MiddleOf(hands.StoredCrew!);
+        Vector2 start = ShipHands.MiddleOf(hands.StoredCrew!.GetBelow<CrewFigure>()!.TouchableSign!);
         hands.Carry(start, start + new Vector2(sideways, 0), start + new Vector2(sideways, up));
         // Where all cards are seen, nobody who draws one far aside means the list.
         Assert.Equal(up < -54, hands.Display.hand.Load != null);
