@@ -56,7 +56,7 @@ public sealed partial class InspectUI : Component
         targetStatsPanel.Object.Active = false;
         bool isOwnBase = IsStarbase && IsMate;
         scanButton.Object.Active = !IsReplay && CanScan
-            && (IsStarbase ? captain.AllianceId != My.User.AllianceId : !IsMate || HasLegendaryAttack);
+            && (IsStarbase ? captain.AllianceId != My.User.AllianceId : !IsMate);
         toggleViewButton.Object.Active = false;
         OfferScan();
         starbase.Show(isOwnBase ? ship : null, captain);
