@@ -15,8 +15,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private Text title = null!, buyButtonText = null!, limitedText = null!;
     private Image iconImage = null!;
-    private SceneObject contentContainer = null!, limitedContentContainer = null!;
-    private Button buyButton = null!;
+    private SceneObject contentContainer = null!;
+    private Button cardButton = null!, buyButton = null!;
     private Sprite? ownGround;
 
     private bool IsBuying => Errand.IsAbout(Record);
@@ -63,8 +63,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         buyButtonText.Value = Record.OwnPriceText;
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status;
-        limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
-        buyButton.Interactable = !IsBuying && (Record.HasClaimed || Record.IsAbleToPurchase);
+        cardButton.Object.Alpha = status.Length > 0 ? Faded : 1;
+        cardButton.Interactable = buyButton.Interactable = !IsBuying && (Record.HasClaimed || Record.IsAbleToPurchase);
     }
 
     private void PurchaseRewardItem()
