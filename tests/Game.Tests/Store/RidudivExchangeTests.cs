@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -45,13 +46,17 @@ public sealed class RidudivExchangeTests
     }
 
     [Theory]
-    [InlineData(20, null)]
-    [InlineData(21, "it will hold 100 in 4 days")]
+    [InlineData(24, null)]
+    [InlineData(25, "it will hold 100 in 4 days")]
     [InlineData(101, "it will hold 200 in 9 days")]
     public void Who_is_sent_to_the_bank_reads_how_long_they_wait_for_what_they_lack(int lacking, string? wait)
     {
-        (My.User.CreationDate, My.User.RidudivFromTill) = (My.Now, -20);
-        string told = Till.TellOfWait(lacking);
+        string told = new HomeVisit().Ask(() =>
+        {
+            // That day's deal gives 24 for the 20 that are in the till.
+            (My.User.CreationDate, My.User.RidudivFromTill) = (My.Now, -20);
+            return Till.TellOfWait(lacking);
+        });
         if (wait == null) Assert.Empty(told);
         else Assert.Contains(wait, told);
     }

@@ -59,6 +59,9 @@ public static class Till
     /// <summary>Nobody is sent to the bank for ridudiv without knowing when it has enough for the smallest pack that will do.</summary>
     public static string TellOfWait(int lacking)
     {
+        // The day's deal gives a little more than it takes.
+        if (PromotionManager.Instance.GetValidDailySalePromotion() is { } deal && IsReady(deal)
+            && Array.Exists(deal.Rewards, reward => reward.resourceType == CurrencyType.Ridudiv && reward.quantity >= lacking)) return "";
         int price = PurchaseMaskHelper.ProductIdArray.Select(static id => TillHours.Take(id, null)).Order()
             .FirstOrDefault(price => price >= lacking);
         return TillHours.HasEnough(My.User, price) - My.Now is { TotalSeconds: >= 1 } wait
