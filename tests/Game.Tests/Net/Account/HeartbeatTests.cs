@@ -155,7 +155,8 @@ public sealed class HeartbeatTests
         bench.Run(10);
         Assert.False(bench.IsShown("DisconnectionPanel(Clone)/panel"));
         Assert.Same(home, bench.Stage.Scenes.Active);
-        Assert.Equal(idle.Now, idle.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(10));
+        // The date is cut to whole seconds.
+        Assert.Equal(idle.Now, idle.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(11));
 
         void AwaitLine(PusherConnectionState state) => bench.Await(() => bench.Ask(() => PusherManager.Instance.ConnectionState == state));
     }

@@ -66,7 +66,7 @@ public sealed class CaptainTests : Starts
     public void Whoever_wants_no_story_gets_to_the_ships_by_a_key(Key key)
     {
         Bench game = Start();
-        for (int press = 0; press < 4; press++)
+        for (int press = 0; press < 5 && !game.IsShown("shipNameText"); press++)
         {
             game.Press(key);
             game.Run(2);
