@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests;
 

@@ -1,7 +1,4 @@
 global using Orvane.Runtime;
-using Orvane.Game.Engine.Designs;
-using Orvane.Headless;
-using Orvane.Model.Designs.Bundles;
 
 namespace Orvane.Game.Tests;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Orvane.Headless;
 using Orvane.LocalServer;
 
 namespace Orvane.Game.Tests;

@@ -1,6 +1,4 @@
 using System.Xml.Linq;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests;
 

@@ -1,7 +1,5 @@
 using Mono.Cecil;
 using Mono.Cecil.Cil;
-using Orvane.Game.Engine.Core;
-using Orvane.Game.Engine.Shared;
 
 namespace Orvane.Game.Tests;
 

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Lists;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>What the example of the templates' readme needs.</summary>

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests;
 

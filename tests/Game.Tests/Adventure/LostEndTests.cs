@@ -1,11 +1,6 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Adventure.Fights;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
 

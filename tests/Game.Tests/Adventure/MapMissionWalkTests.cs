@@ -1,15 +1,8 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Galaxy;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
 

@@ -1,17 +1,8 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Store;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Adventure;
 

@@ -1,15 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Tests.Galaxy;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Requirements;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
 

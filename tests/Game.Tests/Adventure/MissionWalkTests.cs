@@ -1,7 +1,3 @@
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Tests.Adventure;
 
 /// <summary>Every mission of the tables is read to the end of each of its ways.</summary>

@@ -1,10 +1,5 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Social.Chat;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
 

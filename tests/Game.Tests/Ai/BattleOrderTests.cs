@@ -8,10 +8,7 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Ai;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Enums;
 using static Orvane.Game.Tests.Battle.Exhibition;
 
 namespace Orvane.Game.Tests.Ai;

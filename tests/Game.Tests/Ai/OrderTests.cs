@@ -1,24 +1,13 @@
-using System.Numerics;
 using Orvane.Game.Ai;
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Ai;
 

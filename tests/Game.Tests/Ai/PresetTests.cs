@@ -3,12 +3,7 @@ using Orvane.Game.Ai.Owners;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Shared.Enums;
 using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Ai;

@@ -2,14 +2,8 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle;
 

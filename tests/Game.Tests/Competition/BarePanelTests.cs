@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store;
 using Orvane.Game.Tests.Home.Scene;
 

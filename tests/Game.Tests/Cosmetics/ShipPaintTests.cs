@@ -1,17 +1,10 @@
-using System.Numerics;
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Core;
-using Orvane.Headless;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Cosmetics;
 

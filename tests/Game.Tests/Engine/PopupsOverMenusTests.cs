@@ -1,10 +1,4 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Tests.Engine.Menus;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine;
 

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
@@ -18,13 +15,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Net.Transport;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Entities;
 

@@ -3,8 +3,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Gallery;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
 
 namespace Orvane.Game.Tests.Entities;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Entities;
 

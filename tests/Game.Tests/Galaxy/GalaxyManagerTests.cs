@@ -2,10 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Missions;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Tests.Galaxy;

@@ -1,8 +1,3 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Headless;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Ship;
-
 namespace Orvane.Game.Tests.Galaxy;
 
 /// <summary>Ways to the map, for a player who is somewhere on it.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Gallery;
 
 public sealed class VisualsGalleryTests

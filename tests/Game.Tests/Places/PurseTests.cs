@@ -1,7 +1,5 @@
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
 
 namespace Orvane.Game.Tests.Places;
 

@@ -1,9 +1,7 @@
 using Mono.Cecil;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Places;
 using Orvane.Game.Startup;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Places;
 

@@ -1,5 +1,3 @@
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Regional;
 
 /// <summary>One server of the regional edition for all tests of a class. Each has players of its own there.</summary>

@@ -1,14 +1,9 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Tests.Battle.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.SeasonPass;
 

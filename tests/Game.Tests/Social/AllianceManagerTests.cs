@@ -1,5 +1,4 @@
 using Orvane.Game.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social;
 

@@ -1,8 +1,5 @@
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
-using Orvane.Headless;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social;
 

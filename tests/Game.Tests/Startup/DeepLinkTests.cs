@@ -1,13 +1,8 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 using Greeting = Orvane.LocalServer.Greeting;
 
 namespace Orvane.Game.Tests.Startup;

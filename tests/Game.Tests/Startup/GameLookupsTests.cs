@@ -1,9 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Startup;
 
 /// <summary>Somebody who plays on another player's server, which has another port after each start.</summary>

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Orvane.Game.Engine.Shared;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -2,8 +2,6 @@ using System.Collections;
 using System.Reflection;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
@@ -11,9 +9,6 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,9 +1,5 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Startup;
-using Orvane.Headless;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,16 +1,9 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,10 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Startup;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,14 +1,6 @@
 using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Engine.Config.Notifications;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup;
 

@@ -1,8 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 

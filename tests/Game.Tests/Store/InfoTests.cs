@@ -1,10 +1,6 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
-using Orvane.Headless;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store;
 

@@ -1,11 +1,7 @@
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Store;
 

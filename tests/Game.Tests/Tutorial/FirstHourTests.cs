@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
@@ -13,12 +12,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Competition;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
 

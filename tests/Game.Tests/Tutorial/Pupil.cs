@@ -1,7 +1,4 @@
-using System.Numerics;
 using Orvane.Game.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Scene;
@@ -7,9 +6,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
@@ -28,19 +24,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Headless;
-using Orvane.Model.Designs.Ai;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Tutorial;
 

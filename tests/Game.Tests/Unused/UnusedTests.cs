@@ -1,8 +1,5 @@
 using Mono.Cecil;
-using Orvane.Game.Engine.Shared;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests;
 

@@ -1,11 +1,7 @@
-using System.Numerics;
-using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
 
 namespace Orvane.Game.Tests.Visuals;
 

@@ -1,8 +1,6 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Missions;
 

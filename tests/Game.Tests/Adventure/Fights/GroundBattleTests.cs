@@ -2,15 +2,10 @@ using System.Collections;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Fights;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 

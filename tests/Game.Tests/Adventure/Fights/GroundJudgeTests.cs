@@ -1,13 +1,8 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 

@@ -1,23 +1,11 @@
-using System.Numerics;
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Adventure.Fights;

@@ -1,8 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Missions;
 

@@ -1,8 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Situations;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
-using Orvane.Model.Records.Missions;
 
 namespace Orvane.Game.Tests.Adventure.Situations;
 

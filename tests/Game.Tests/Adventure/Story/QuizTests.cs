@@ -1,7 +1,4 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Adventure.Story;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
@@ -8,20 +7,10 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Effects;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 

@@ -3,17 +3,10 @@ using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Tests.Adventure.Fights;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
 using Recording = Orvane.LocalServer.Recording;
 using Rest = Orvane.LocalServer.Rest;
 

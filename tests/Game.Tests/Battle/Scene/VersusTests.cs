@@ -1,10 +1,5 @@
-using System.Numerics;
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 

@@ -3,14 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Service;
 

@@ -1,10 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Service;
 

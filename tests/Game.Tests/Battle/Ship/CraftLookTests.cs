@@ -2,9 +2,6 @@ using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
-using Orvane.Model.Designs.Skins;
-using Orvane.Model.Shared.Wire;
 using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Battle.Ship;

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
 using Orvane.LocalServer;
 
 namespace Orvane.Game.Tests.Battle.Ship;

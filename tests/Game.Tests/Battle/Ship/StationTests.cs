@@ -1,8 +1,6 @@
 using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
 
 namespace Orvane.Game.Tests.Battle.Ship;
 

@@ -4,14 +4,8 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
 

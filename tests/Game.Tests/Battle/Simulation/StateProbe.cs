@@ -2,7 +2,6 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
 

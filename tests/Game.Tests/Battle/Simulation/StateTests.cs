@@ -1,11 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
 

@@ -3,12 +3,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.BattleReports;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
 

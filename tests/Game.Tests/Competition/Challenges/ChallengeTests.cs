@@ -1,17 +1,9 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Challenges;
 

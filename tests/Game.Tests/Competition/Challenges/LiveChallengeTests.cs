@@ -4,10 +4,6 @@ using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Battle;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Challenges;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
@@ -12,19 +11,8 @@ using Orvane.Game.Social.Friends;
 using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Net.Transport;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
 

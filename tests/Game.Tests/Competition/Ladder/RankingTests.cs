@@ -1,8 +1,5 @@
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Settings.Players;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
 

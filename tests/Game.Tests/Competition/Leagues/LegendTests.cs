@@ -1,12 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Leagues;
 

@@ -1,21 +1,10 @@
-using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Shared;
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 

@@ -3,14 +3,8 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 

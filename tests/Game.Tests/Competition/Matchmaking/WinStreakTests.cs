@@ -2,12 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 

@@ -1,6 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Starlog;
 

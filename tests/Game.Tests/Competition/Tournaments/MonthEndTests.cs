@@ -1,10 +1,6 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;

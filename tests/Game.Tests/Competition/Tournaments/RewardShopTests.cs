@@ -1,9 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
 

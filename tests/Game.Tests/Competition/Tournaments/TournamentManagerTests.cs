@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
 

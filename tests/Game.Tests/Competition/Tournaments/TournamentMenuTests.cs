@@ -1,6 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Engine.Menus;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
 

@@ -3,12 +3,6 @@ using Orvane.Game.Cosmetics.PlayerSkins;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Cosmetics.PlayerSkins;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core;
-
 namespace Orvane.Game.Tests.Engine.Core;
 
 public sealed partial class EventTests

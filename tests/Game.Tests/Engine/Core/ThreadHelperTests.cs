@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Core;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Core;
 
 public sealed class ThreadHelperTests

@@ -1,11 +1,5 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Files;
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
-using Orvane.Headless;
-using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Game.Tests.Engine.Files;
 

@@ -1,5 +1,4 @@
 using System.Net;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Files;
 

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Media;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Media;
 
 public sealed class DrawnSpritesTests

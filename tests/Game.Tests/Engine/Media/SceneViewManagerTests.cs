@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Media;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Media;
 

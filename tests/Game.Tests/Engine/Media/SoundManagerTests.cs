@@ -1,10 +1,5 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Files;
-using Orvane.Game.Engine.Media;
 using Orvane.Game.Tests.Engine.Files;
-using Orvane.Headless;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Media;
 

@@ -1,8 +1,3 @@
-using Orvane.Game.Engine.Media;
-using Orvane.Headless;
-using Orvane.Model.Designs.Bundles;
-using Orvane.Model.Designs.Pictures;
-
 namespace Orvane.Game.Tests.Engine.Media;
 
 public sealed partial class SpriteManagerTests

@@ -1,8 +1,3 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups.Panels;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus;
 
 /// <summary>A home scene that does nothing but host menus, and notes what it is told of them.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus;
 
 public sealed class Locker : MenuPanel

@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Menus;
 

@@ -1,11 +1,5 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
-using Orvane.Headless;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Popups;
 

@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Tests.Engine.Menus;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Popups;
 

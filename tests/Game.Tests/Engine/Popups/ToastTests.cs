@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Config.Notifications;
-using Orvane.Game.Engine.Popups;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Popups;
 
 /// <summary>A toast that only keeps what it was given.</summary>

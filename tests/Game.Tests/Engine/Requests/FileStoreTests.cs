@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Transport;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 

@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Requests;
-using Orvane.Headless;
-using Orvane.Model.Records.Server;
-
 namespace Orvane.Game.Tests.Engine.Requests;
 
 public sealed class InsistenceTests

@@ -1,5 +1,4 @@
 using System.Xml;
-using Orvane.Game.Engine.Requests;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 

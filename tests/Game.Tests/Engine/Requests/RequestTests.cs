@@ -2,12 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Orvane.Game.Adventure;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.Singletons;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Requests;
-using Orvane.Headless;
-using Orvane.Model.Records.Missions;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 

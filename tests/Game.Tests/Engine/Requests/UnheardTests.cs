@@ -1,8 +1,3 @@
-using Orvane.Game.Engine.Requests;
-using Orvane.Headless;
-using Orvane.Model.Records.Server;
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Tests.Engine.Requests;
 
 public sealed class UnheardTests

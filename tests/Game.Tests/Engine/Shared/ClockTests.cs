@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Config.Languages;
-using Orvane.Game.Engine.Shared;
-
 namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed class ClockTests

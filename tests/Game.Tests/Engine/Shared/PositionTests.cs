@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Shared;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed partial class PositionTests

@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Core;
-using Orvane.Game.Engine.Shared;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed class RefreshTests

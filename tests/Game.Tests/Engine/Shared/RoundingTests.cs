@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tests.Engine.Shared;

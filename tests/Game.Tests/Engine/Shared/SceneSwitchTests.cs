@@ -1,10 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Ship;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Entities.Ship;
 

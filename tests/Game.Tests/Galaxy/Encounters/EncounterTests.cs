@@ -1,13 +1,5 @@
 using Orvane.Game.Adventure;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy.Encounters;
 

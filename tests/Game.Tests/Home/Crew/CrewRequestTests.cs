@@ -1,15 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Headless;
-using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Crew;
 

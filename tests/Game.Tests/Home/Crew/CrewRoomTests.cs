@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Home.Crew;
 

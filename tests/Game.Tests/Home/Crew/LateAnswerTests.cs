@@ -1,14 +1,9 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Crew;
 

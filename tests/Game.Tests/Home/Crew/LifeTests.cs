@@ -4,8 +4,6 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Crew;
 

@@ -1,6 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items;
 

@@ -2,16 +2,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Missions;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Items;

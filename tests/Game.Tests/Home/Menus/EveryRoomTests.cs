@@ -1,14 +1,8 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus;
 

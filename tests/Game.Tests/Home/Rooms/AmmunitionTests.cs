@@ -3,15 +3,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport.Changes;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Designs.Research;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 

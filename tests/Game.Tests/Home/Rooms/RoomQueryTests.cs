@@ -1,10 +1,5 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 

@@ -5,13 +5,6 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
-using Orvane.Model.Designs.Research;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Skins;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Tests.Home.Scene;

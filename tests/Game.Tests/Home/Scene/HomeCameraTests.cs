@@ -1,11 +1,7 @@
-using System.Numerics;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

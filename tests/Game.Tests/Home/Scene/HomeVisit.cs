@@ -1,9 +1,6 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

@@ -1,14 +1,9 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.SeasonPass;
 using Orvane.Model.Designs;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Designs.Offers;
 using Orvane.Model.Rules.Competition;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

@@ -1,12 +1,7 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Store;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

@@ -1,16 +1,10 @@
 using System.Text.RegularExpressions;
-using Orvane.Game.Engine.Config.Notifications;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 

@@ -1,12 +1,7 @@
 using System.Net.WebSockets;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 

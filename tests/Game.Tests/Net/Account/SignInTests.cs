@@ -1,11 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 

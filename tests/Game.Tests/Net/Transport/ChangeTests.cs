@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Core.Singletons;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
@@ -9,16 +6,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Friends;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Net.Transport;

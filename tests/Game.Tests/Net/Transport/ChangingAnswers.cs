@@ -1,8 +1,4 @@
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Reply = Orvane.LocalServer.Reply;
 
 namespace Orvane.Game.Tests.Net.Transport;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport;
 

@@ -1,8 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport;
 

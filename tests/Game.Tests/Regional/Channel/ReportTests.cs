@@ -1,9 +1,5 @@
-using Orvane.Game.Engine.Core;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

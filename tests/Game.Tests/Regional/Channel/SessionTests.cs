@@ -1,7 +1,5 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Payments;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

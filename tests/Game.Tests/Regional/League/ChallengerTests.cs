@@ -1,8 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Regional.League;

@@ -1,7 +1,3 @@
-using Orvane.Model.Records.League;
-using Orvane.Model.Records.League.Layouts;
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Tests.Regional.League;
 
 public sealed class LeagueRecordTests

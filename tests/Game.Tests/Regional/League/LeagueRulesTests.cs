@@ -2,7 +2,6 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Arena;
 using Orvane.Game.Regional.League.Brawl;
 using Orvane.Game.Regional.League.Season;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.League;
 

@@ -1,12 +1,5 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
-using Orvane.Headless;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.League;
-using Orvane.Model.Records.League.Layouts;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.League;

@@ -1,7 +1,5 @@
 using Orvane.Game.Regional.League;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Regional.League;

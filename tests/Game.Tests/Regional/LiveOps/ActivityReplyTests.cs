@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.LiveOps;
 

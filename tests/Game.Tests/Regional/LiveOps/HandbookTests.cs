@@ -1,11 +1,7 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Social;
 
 namespace Orvane.Game.Tests.Regional.LiveOps;
 

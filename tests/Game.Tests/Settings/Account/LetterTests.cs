@@ -1,5 +1,4 @@
 using Orvane.Game.Settings.Account;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Settings.Account;
 

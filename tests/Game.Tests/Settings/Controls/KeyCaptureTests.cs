@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Settings.Pages;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Settings.Controls;
 

@@ -1,8 +1,4 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Settings.Diagnostics;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Settings.Diagnostics;
-using Orvane.Headless;
 using Orvane.Game.Tests.Home.Scene;
 
 namespace Orvane.Game.Tests.Settings.Diagnostics;

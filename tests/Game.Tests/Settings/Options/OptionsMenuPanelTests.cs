@@ -1,12 +1,7 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Settings.Options;
 

@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Settings.Players;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Settings.Players;
 

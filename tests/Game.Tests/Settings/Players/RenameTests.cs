@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Settings.Players;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Settings.Players;
 

@@ -1,19 +1,10 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Social.Chat;

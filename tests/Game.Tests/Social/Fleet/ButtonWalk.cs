@@ -1,8 +1,6 @@
 using System.Reflection;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Selection;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
@@ -8,13 +7,7 @@ using Orvane.Game.Social.Fleet.Members;
 using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Social.Fleet;

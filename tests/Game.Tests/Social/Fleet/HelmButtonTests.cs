@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew.Profile;
@@ -7,13 +6,7 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Social.Fleet;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship.Figures;
@@ -29,15 +26,9 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 

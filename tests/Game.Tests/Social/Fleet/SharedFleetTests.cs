@@ -1,15 +1,10 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Members;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 

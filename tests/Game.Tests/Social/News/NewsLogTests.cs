@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.News;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Social.News;
 

@@ -1,17 +1,10 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social.News;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Social.News;

@@ -1,8 +1,5 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Captains;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup.Captains;
 

@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup.Captains;
 

@@ -1,9 +1,7 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Files;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup.Files;
 

@@ -1,9 +1,5 @@
-using Orvane.Game.Engine.Media;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Startup.Files;
-using Orvane.Headless;
-using Orvane.Model.Designs.Offers;
-using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Game.Tests.Startup.Files;
 

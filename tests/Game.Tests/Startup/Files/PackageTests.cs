@@ -1,5 +1,4 @@
 using Orvane.Game.Startup.Files;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup.Files;
 

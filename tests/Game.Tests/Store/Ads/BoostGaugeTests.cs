@@ -1,7 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Store.Ads;
 

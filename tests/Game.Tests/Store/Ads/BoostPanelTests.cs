@@ -1,12 +1,7 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Ads;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Store.Ads;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Regional.Novice.Offers;
@@ -7,13 +5,7 @@ using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Bank;
 

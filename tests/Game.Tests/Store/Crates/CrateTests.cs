@@ -1,15 +1,7 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Crates;
 

@@ -1,9 +1,5 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Store.Offers;
 

@@ -1,11 +1,3 @@
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Tests.Store.Offers;
 
 public sealed class MembershipTests

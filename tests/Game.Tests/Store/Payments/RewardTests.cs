@@ -1,16 +1,8 @@
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Net.Transport;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Payments;
 

@@ -1,16 +1,7 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Store.Payments;

@@ -1,8 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
@@ -18,18 +16,9 @@ using Orvane.Game.Tests.Galaxy;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Store.Shop;

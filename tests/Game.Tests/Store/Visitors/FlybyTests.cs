@@ -1,13 +1,8 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Visitors;
 

@@ -1,17 +1,9 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Visitors.Merchants;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Visitors;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy;
-using Orvane.Model.Records.Galaxy;
 
 namespace Orvane.Game.Tests.Galaxy;
 

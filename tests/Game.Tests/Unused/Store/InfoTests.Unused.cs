@@ -1,7 +1,5 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Tests.Visuals;

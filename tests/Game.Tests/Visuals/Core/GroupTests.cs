@@ -1,5 +1,4 @@
 using Orvane.Game.Visuals.Core;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Visuals.Core;
 

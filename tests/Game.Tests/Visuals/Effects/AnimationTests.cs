@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Visuals.Effects;
-using Orvane.Headless;
-using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Game.Tests.Visuals.Effects;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Headless;
-using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Game.Tests.Visuals.Widgets;
 

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Rules.Ships;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 

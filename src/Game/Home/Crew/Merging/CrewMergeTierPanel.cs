@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Media.Widgets;
-
 namespace Orvane.Game.Home.Crew.Merging;
 
 /// <summary>One of the steps that a crew member reaches through copies of themselves.</summary>

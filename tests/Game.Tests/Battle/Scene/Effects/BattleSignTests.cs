@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Scene.Effects;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Battle.Scene.Effects;
 

@@ -6,12 +6,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.BattleReports;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using ReadyShip = Orvane.LocalServer.ReadyShip;
 

@@ -1,18 +1,11 @@
-using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
 

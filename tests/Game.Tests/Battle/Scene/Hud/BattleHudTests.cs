@@ -2,15 +2,9 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Enums;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using ReadyShip = Orvane.LocalServer.ReadyShip;
 

@@ -1,14 +1,8 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
-using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
 

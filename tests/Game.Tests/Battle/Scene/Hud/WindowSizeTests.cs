@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Ship;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
 

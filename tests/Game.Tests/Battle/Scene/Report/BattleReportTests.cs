@@ -2,13 +2,7 @@ using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Visuals.Core;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.BattleReports;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Battle.Scene.Report;

@@ -2,18 +2,8 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Shared.BattleReports;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene.Results;
 

@@ -4,9 +4,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Shared.Enums;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using ReadyShip = Orvane.LocalServer.ReadyShip;
 

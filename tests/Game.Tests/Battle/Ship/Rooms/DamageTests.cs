@@ -2,10 +2,7 @@ using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 

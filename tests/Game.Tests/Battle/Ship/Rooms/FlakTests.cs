@@ -3,9 +3,6 @@ using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.BattleReports;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 

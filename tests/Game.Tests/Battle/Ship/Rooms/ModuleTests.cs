@@ -3,9 +3,6 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 

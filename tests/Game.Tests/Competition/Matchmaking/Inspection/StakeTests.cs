@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking.Inspection;
 

@@ -1,8 +1,4 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Net.Transport;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Config.Languages;
 

@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Headless;
-using Orvane.Model.Records.Server;
-
 namespace Orvane.Game.Tests.Engine.Core.Handlers;
 
 public sealed class OutcomeTests

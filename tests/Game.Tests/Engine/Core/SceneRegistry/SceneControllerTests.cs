@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Core.SceneRegistry;
 
 public sealed class SceneControllerTests

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Core.SceneRegistry;
 
 /// <summary>Stands in for a scene's controller, or for one of two that take turns.</summary>

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Core.Singletons;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Core.Singletons;
 
 public sealed class Purser : SingletonManager<Purser>

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core.Web;
-
 namespace Orvane.Game.Tests.Engine.Core.Web;
 
 public sealed class NearProxyTests

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Media.Layouts;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Media.Layouts;
 
 public sealed class StoreLayoutTests

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Media.SafeAreas;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Media.SafeAreas;
 
 public sealed partial class SafeAreaTests

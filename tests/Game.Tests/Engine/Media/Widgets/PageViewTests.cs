@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Media.Widgets;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Media.Widgets;
 
 public sealed class PageViewTests

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Media.Widgets;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Media.Widgets;
 
 public sealed partial class WidgetTests

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus.Dropdowns;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus.Dropdowns;
 
 public sealed class DropdownMenuTests

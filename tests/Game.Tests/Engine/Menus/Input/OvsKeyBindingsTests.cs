@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Popups;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus.Input;
 
 public sealed class OvsKeyBindingsTests

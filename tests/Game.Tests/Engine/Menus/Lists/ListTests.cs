@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus.Lists;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus.Lists;
 
 public sealed class ListTests

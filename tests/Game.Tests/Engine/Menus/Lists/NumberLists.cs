@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Menus.Lists;
-
 namespace Orvane.Game.Tests.Engine.Menus.Lists;
 
 public sealed class NumberRow : ListRow<int>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus.Parts;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus.Parts;
 
 public sealed class SpeechBubbleTests

@@ -1,11 +1,5 @@
-using Orvane.Game.Engine.Menus.Requirements;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Menus.Requirements;
 

@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Popups.Panels;
-using Orvane.Headless;
-using Orvane.Model.Records.Server;
-
 namespace Orvane.Game.Tests.Engine.Popups.Panels;
 
 public sealed class FeatureLockedPanelTests

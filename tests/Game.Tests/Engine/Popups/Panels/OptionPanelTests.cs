@@ -1,9 +1,4 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Popups.Panels;
 

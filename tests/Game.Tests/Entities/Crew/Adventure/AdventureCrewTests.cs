@@ -1,8 +1,4 @@
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Entities.Crew.Adventure;
 

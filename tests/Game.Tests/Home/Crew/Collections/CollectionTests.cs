@@ -1,16 +1,11 @@
 using Orvane.Game.Competition.Collections;
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Crew.Collections;
 

@@ -1,7 +1,4 @@
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Enums.EnhancementType;
 
 namespace Orvane.Game.Tests.Home.Crew.Collections;

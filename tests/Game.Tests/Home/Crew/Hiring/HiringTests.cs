@@ -1,16 +1,9 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Crew.Hiring;

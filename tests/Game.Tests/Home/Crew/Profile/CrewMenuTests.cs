@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Crew.Equipment;
@@ -6,16 +5,7 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Crew.Profile;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Training;
-using Orvane.Model.Designs.Research;
 
 namespace Orvane.Game.Tests.Home.Crew.Training;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Training;
@@ -6,13 +5,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
-using Orvane.Model.Designs.Research;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Crew.Training;
 

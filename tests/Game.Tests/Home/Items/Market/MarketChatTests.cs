@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
@@ -7,16 +5,8 @@ using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Items.Market;
 

@@ -1,15 +1,7 @@
 using System.Globalization;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items.Market;
 

@@ -2,8 +2,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items.Options;
 

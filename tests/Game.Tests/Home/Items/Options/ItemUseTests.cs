@@ -1,21 +1,11 @@
-using System.Numerics;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items.Options;
 

@@ -1,15 +1,7 @@
-using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Menus.Ammo;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
@@ -8,14 +6,7 @@ using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Ammo;
 

@@ -1,12 +1,6 @@
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Menus.Repairs;
 

@@ -1,7 +1,4 @@
 using Orvane.Game.Adventure;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
@@ -11,14 +8,6 @@ using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Missions;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Research;
 

@@ -1,17 +1,10 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Rooms;
 

@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms.Research;
 

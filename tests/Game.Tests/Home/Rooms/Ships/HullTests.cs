@@ -3,14 +3,7 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms.Ships;
 

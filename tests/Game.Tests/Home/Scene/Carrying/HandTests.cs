@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship;
@@ -13,15 +10,7 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Carrying;
 

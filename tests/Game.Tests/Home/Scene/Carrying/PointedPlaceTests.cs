@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;

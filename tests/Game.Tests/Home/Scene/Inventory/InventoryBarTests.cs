@@ -1,14 +1,7 @@
-using System.Numerics;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene.Carrying;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Scene.Inventory;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Galaxy;
@@ -9,9 +8,6 @@ using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Core;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Selection;
 

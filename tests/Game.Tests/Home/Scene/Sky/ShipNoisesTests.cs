@@ -1,5 +1,3 @@
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Home.Scene.Sky;
 
 public sealed class ShipNoisesTests

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Background;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Sky;
 

@@ -1,6 +1,3 @@
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Tests.Home.Scene.Status;
 
 public sealed class StatusTests

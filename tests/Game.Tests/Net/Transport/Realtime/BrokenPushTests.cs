@@ -1,9 +1,7 @@
 using System.Net;
 using System.Net.WebSockets;
 using System.Text;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 

@@ -1,8 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 

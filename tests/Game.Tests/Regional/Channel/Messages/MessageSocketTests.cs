@@ -1,10 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.Channel.Notices;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.Messages;
 

@@ -1,9 +1,5 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Tests.Startup;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.Channel.Notices;
 

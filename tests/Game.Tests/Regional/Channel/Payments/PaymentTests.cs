@@ -1,12 +1,8 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.Payments;
 

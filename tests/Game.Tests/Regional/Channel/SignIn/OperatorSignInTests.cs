@@ -1,13 +1,9 @@
 using System.Text.RegularExpressions;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Tests.Startup;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.SignIn;
 

@@ -1,7 +1,4 @@
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.Switches;
 

@@ -6,9 +6,7 @@ using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
 

@@ -1,10 +1,6 @@
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Headless;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Regional.Events.StarParty;
 

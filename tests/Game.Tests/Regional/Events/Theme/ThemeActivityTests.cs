@@ -8,8 +8,6 @@ using Orvane.Game.Regional.LiveOps.Tasks;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.Theme;
 

@@ -2,9 +2,6 @@ using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.Wheel;
 

@@ -1,11 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Rules.Competition;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Brawl;
 

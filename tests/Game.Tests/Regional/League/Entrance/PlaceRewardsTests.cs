@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.League.Entrance;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.League.Entrance;
 

@@ -1,11 +1,7 @@
-using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Dropdowns;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
@@ -26,17 +22,7 @@ using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
-using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Home;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Layouts;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Layouts;
 

@@ -4,8 +4,6 @@ using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.League.Shop;

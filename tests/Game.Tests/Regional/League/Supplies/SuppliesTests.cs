@@ -2,8 +2,6 @@ using System.Globalization;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League.Supplies;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Supplies;
 

@@ -4,8 +4,6 @@ using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.Novice.Shop;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.LiveOps.Entrances;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Tables;
-using Orvane.Model.Designs.Metadata;
-using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Tests.Regional.LiveOps.Tables;

@@ -1,9 +1,5 @@
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.Novice.Crew;

@@ -1,14 +1,9 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Designs.Research;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Crew;
 

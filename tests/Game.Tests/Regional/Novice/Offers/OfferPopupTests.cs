@@ -1,14 +1,10 @@
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Offers;
 

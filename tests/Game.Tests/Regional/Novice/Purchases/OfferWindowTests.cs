@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Windows;
@@ -10,8 +8,6 @@ using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Purchases;
 

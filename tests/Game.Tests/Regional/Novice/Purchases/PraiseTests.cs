@@ -1,9 +1,7 @@
 using System.Text.RegularExpressions;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
 
 namespace Orvane.Game.Tests.Regional.Novice.Purchases;

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Tables;
@@ -8,9 +7,7 @@ using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Week;
 

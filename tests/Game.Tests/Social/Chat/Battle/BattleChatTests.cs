@@ -3,9 +3,6 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Battle;
 using Orvane.Game.Social.Friends;
-using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Chat.Battle;
 

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
@@ -7,12 +6,6 @@ using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Social.Chat.Fleet;
 

@@ -1,15 +1,9 @@
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Chat.Public;
 

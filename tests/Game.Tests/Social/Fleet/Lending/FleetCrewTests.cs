@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
@@ -8,14 +6,8 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet.Lending;
 

@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Battle;
-
 namespace Orvane.Game.Tests.Battle.Service;
 
 public sealed partial class BattleServiceTests

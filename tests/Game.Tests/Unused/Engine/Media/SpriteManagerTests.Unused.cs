@@ -1,9 +1,3 @@
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Crew;
-
 namespace Orvane.Game.Tests.Engine.Media;
 
 public sealed partial class SpriteManagerTests

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Menus;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Menus;
 
 public sealed class Chart : CoveringMenuPanel;

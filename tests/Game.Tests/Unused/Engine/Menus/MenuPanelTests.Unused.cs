@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Menus;
-
 namespace Orvane.Game.Tests.Engine.Menus;
 
 public sealed partial class MenuPanelTests

@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Popups.Panels;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Popups;
 
 public sealed partial class AlertTests

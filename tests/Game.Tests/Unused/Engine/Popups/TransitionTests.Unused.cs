@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Popups;
-
 namespace Orvane.Game.Tests.Engine.Popups;
 
 public sealed partial class TransitionTests

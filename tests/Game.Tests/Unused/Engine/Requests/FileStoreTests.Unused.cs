@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Requests;
-
 namespace Orvane.Game.Tests.Engine.Requests;
 
 public sealed partial class FileStoreTests

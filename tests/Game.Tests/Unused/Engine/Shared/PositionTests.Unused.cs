@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Shared;
-
 namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed partial class PositionTests

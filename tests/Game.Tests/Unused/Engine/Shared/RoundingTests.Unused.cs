@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Shared.Extensions;
-
 namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed partial class RoundingTests

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 

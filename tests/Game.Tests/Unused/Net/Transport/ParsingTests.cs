@@ -2,9 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store.Payments;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Net.Transport;
 

@@ -1,7 +1,5 @@
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.League;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.Guide;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Entrance;
-using Orvane.Model.Records.League;
 
 namespace Orvane.Game.Tests.Regional.League;
 

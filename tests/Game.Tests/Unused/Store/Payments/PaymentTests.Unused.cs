@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Shared.Extensions;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Tests.Store.Payments;
 
 public sealed partial class PaymentTests

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Media.Animations;
-
 namespace Orvane.Game.Tests.Visuals.Effects;
 
 public sealed partial class AnimationTests

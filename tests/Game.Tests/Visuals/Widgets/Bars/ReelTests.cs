@@ -1,5 +1,4 @@
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Visuals.Widgets.Bars;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.Collections;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core.Collections;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core.Singletons;
-
 namespace Orvane.Game.Tests.Engine.Core.Singletons;
 
 public sealed class Bosun : SingletonBehaviour<Bosun>;

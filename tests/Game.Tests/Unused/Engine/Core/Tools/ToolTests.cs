@@ -1,8 +1,5 @@
-using System.Numerics;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Tools;
 using Orvane.Game.Settings.Diagnostics;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core.Tools;
 

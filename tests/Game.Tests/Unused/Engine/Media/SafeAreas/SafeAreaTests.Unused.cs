@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Media.SafeAreas;
-
 namespace Orvane.Game.Tests.Engine.Media.SafeAreas;
 
 public sealed partial class SafeAreaTests

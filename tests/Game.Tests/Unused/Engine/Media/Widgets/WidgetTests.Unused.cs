@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Game.Engine.Media.Widgets;
-
 namespace Orvane.Game.Tests.Engine.Media.Widgets;
 
 public sealed partial class WidgetTests

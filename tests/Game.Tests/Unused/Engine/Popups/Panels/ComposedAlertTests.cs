@@ -1,7 +1,3 @@
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Popups.Panels;
-using Orvane.Headless;
-
 namespace Orvane.Game.Tests.Engine.Popups.Panels;
 
 public sealed class ComposedAlertTests

@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.Channel.Store;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.Channel.Store;
 
