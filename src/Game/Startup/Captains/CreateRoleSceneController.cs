@@ -43,7 +43,8 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
     /// <summary>The first press shows the whole text, the next one turns the page.</summary>
     public void ContinueClicked()
     {
-        if (!storyObjects[currentStory].AcceptsPointer) return;
+        // Keys still find a page that fades, and nobody sets off without a ship.
+        if (currentStory == ChoicePage || !storyObjects[currentStory].AcceptsPointer) return;
         SoundManager.Click();
         if (isOutputting)
         {

@@ -71,6 +71,20 @@ public sealed class CaptainTests : Starts
         Assert.Equal((true, false), (game.IsShown("shipNameText"), game.IsShown("OptionPanel(Clone)")));
     }
 
+    [Fact]
+    public void Whoever_hammers_on_a_key_skips_the_story_but_not_the_choice_of_a_ship()
+    {
+        Bench game = Start();
+        SceneObject scene = game.Stage.Scenes.Active;
+        for (int press = 0; press < 30; press++)
+        {
+            game.Press(Key.Space);
+            game.Run(0.3f);
+        }
+        Assert.Same(scene, game.Stage.Scenes.Active);
+        Assert.True(game.IsShown("shipNameText"));
+    }
+
     [Theory]
     [InlineData(nameof(GameSceneName.CreateRoleScene), false)]
     [InlineData(nameof(GameSceneName.IntroScene), true)]
