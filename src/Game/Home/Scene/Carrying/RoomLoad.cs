@@ -39,7 +39,8 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     public override Prospect Hover(Vector2 place)
     {
         Vector2 held = place + Hold;
-        return LieAt(Fits(held) ? held : FitUnder(place, held) ?? held);
+        // Held by its note, it isn't below the pointer.
+        return LieAt(Fits(held) || !Covers(held, place) ? held : FitUnder(place, held) ?? held);
     }
 
     /// <summary>Says what would happen if the room were let go with its middle there.</summary>

@@ -623,6 +623,18 @@ public sealed class HandTests
             Vector2.Transform(new(room.Object!.Box.Rect.X + 3, room.Object.Box.Rect.Middle.Y), room.Object.Box.ToScreen);
     }
 
+    [Fact]
+    public void A_press_on_the_words_that_a_bought_room_does_not_fit_builds_nothing_below_them()
+    {
+        ShipHands hands = new(new HomeVisit());
+        int rooms = hands.Ship.roomEntities.Count;
+        hands.Buy("weaponsMenuButton", hands.Design(MiningLaser));
+        hands.PutDown(ShipHands.MiddleOf(hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 8 }).Object!));
+        PressNote(hands);
+        Assert.Equal("It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+    }
+
     /// <summary>It looks like a button.</summary>
     private static void PressNote(ShipHands hands) => hands.PutDown(ShipHands.MiddleOf(hands.Display.selectionMenu.notePanel));
 
