@@ -86,12 +86,15 @@ public sealed class Hand : Component
     private IEnumerator AttachObjectToMouse(Load load)
     {
         PickUp(load);
+        double openFrom = 0;
         bool isCovered;
         do
         {
             Follow(load);
-            // The press that closes a popup or a tip is not for the ship.
-            isCovered = AlertController.IsAnyAlertOpen || TutorialManager.showingTip;
+            // The press that closes a popup or a tip is not for the ship, nor is the second one of those who always click twice.
+            if (AlertController.IsAnyAlertOpen || TutorialManager.showingTip)
+                openFrom = Stage.Clock.RealNow + PointerEvent.DoubleClickSeconds;
+            isCovered = Stage.Clock.RealNow < openFrom;
             // Nor are those in a menu, which may also have opened by itself.
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             // Whoever lets go of it meanwhile would find it on the pointer.

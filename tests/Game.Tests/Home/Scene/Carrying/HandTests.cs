@@ -681,6 +681,25 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void A_double_click_that_closes_a_message_builds_nothing()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+        int rooms = hands.Ship.roomEntities.Count;
+        hands.Buy("weaponsMenuButton", design);
+        visit.Do(static () => AlertController.ShowError("The tea is cold."));
+        visit.Game.Run(1);
+        foreach (bool isDown in new[] { true, false, true, false })
+        {
+            visit.Game.Stage.Pointer.Set(hands.Places(design).Last().Pixel, isDown);
+            visit.Game.Run(0.05f);
+        }
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+    }
+
+    [Fact]
     public void A_bought_room_waits_where_the_crew_can_walk_in()
     {
         HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Do(static own =>
