@@ -43,6 +43,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     /// <summary>Turns the card: on its back stands what is in the pack.</summary>
     public void OnSaleInfoButtonClicked()
     {
+        // The second half of a double click would turn it back.
+        Stage.Pointer.SpendClick();
         (string ProductId, OvPromotionDesign? Promotion) turned = Offer;
         Object.Grow(new Vector2(0, 1), TurnSeconds).Then(() =>
         {

@@ -55,8 +55,12 @@ public sealed class BankTests
     {
         Home.Do(static () => BankMenuPanel.Open());
         Home.Run(1);
+        Home.Press(Key.Escape);
+        Home.Run(1);
         BankPanelPurchaseButton card = Home.Stage.FindAll<BankPanelPurchaseButton>()[0];
-        Home.Do(card.OnSaleInfoButtonClicked);
+        // A double click doesn't turn it back.
+        Home.Click("front");
+        Home.Click("front");
         Home.Run(1);
         Assert.Equal(["contentsText"],
             card.Object.GetAllBelow<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Object.Name));

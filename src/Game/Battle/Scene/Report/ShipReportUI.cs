@@ -33,6 +33,8 @@ public sealed class ShipReportUI : Component
     private void Toggle(ReportLine pressed)
     {
         SoundManager.Click();
+        // The second half of a double click would close it again.
+        Stage.Pointer.SpendClick();
         lines[pressed.Place] = pressed with { IsOpen = !pressed.IsOpen };
         ShowLines();
     }

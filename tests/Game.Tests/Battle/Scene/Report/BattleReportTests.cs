@@ -56,7 +56,13 @@ public sealed class BattleReportTests
         Assert.All(Rows(), static row => Assert.True(row.Record.IsHeading));
         foreach (bool isOpen in new[] { true, false })
         {
-            game.Do(() => Rows().First(static row => row.Record.Place == 0).Pick());
+            // A double click doesn't undo it.
+            Vector2 pixel = game.PixelOf(Rows().First(static row => row.Record.Place == 0).Object.Children[0]);
+            foreach (bool isDown in new[] { true, false, true, false })
+            {
+                game.Stage.Pointer.Set(pixel, isDown);
+                game.Run(0.05f);
+            }
             game.Run(0.1f);
             Assert.Equal(isOpen, Rows().Any(static row => !row.Record.IsHeading));
             // Whoever comes back finds it as they have left it.
