@@ -150,8 +150,7 @@ public sealed class HeartbeatTests
         bench.Run(10);
         Assert.False(bench.IsShown("DisconnectionPanel(Clone)/panel"));
         Assert.Same(home, bench.Stage.Scenes.Active);
-        // The date is cut to whole seconds.
-        Assert.Equal(idle.Now, idle.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(11));
+        Assert.Equal(GameDate.Stored(idle.Now), idle.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(10));
 
         void AwaitLine(PusherConnectionState state) => bench.Await(() => bench.Ask(() => PusherManager.Instance.ConnectionState == state));
     }
