@@ -16,7 +16,7 @@ public static class AboardRules
     public static void Check(GameData data, Report report)
     {
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
-        foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Opponent" or "Mission")) CheckArms(data, ship, report);
+        foreach (var ship in data.Rows("Ships")) CheckArms(data, ship, report);
         foreach (var captain in data.Rows("Captains").Where(captain => captain.Number("FleetId") != 0))
             if (data.Find("Ships", captain.Number("ShipId")) is { } flown && flown.Children.All(room =>
                 data.Find("RoomDesigns", room.Number("RoomDesignId"))?["RoomType"] != "Council"))

@@ -42,8 +42,11 @@ public sealed class FightTests
         foreach (ReadyShip newcomer in ships.Where(static ship => ship.ShipUse == "Starter"))
         {
             OvBattle battle = fights.Between(newcomer, Array.Find(ships, static ship => ship.ShipName == "Dress Rehearsal")!, SeedOfHit);
-            if (!shoots) battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, static ship =>
+            battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship =>
             {
+                // With a newcomer's two Nutcrackers it is over before he hits anything.
+                foreach (OvBattleItem rocket in ship.OvBattleItems) rocket.Quantity = 0;
+                if (shoots) return;
                 foreach (OvBattleRoom room in ship.OvBattleRooms) room.RoomActions.Clear();
             });
             BattleFrameController fight = fights.Begin(battle);
