@@ -64,6 +64,13 @@ internal static class FormerOrders
         Clear(store);
     }
 
+    /// <summary>Racks came without an order to load what one buys for them, and went on with their own rockets.</summary>
+    public static void DropOfRacks(Store store)
+    {
+        Mark(store, "Room", "1:1 1:11", "7, 702, 703, 704, 705, 706, 707, 708, 709, 710");
+        Clear(store);
+    }
+
     private static void Clear(Store store) =>
         store.Run("""
             update records set text = substr(text, 1, instr(text, '<' || kind || 'Actions>') + length(kind) + 8)

@@ -154,6 +154,7 @@ public sealed class DamageTests : IAsyncDisposable
     [Theory]
     [InlineData(101, 21, "105:81 1:41", "1:6", true)]
     [InlineData(237, 21, "105:81 38:29 1:41", "1:6", true)]
+    [InlineData(101, 7, "105:81 1:41", "1:1 1:11", true)]
     [InlineData(102, 8, "105:81 1:41", "1:6", false)]
     [InlineData(101, 21, "105:81 1:41 1:81", "1:6 1:1", false)]
     public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew)
