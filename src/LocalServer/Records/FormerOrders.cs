@@ -71,6 +71,18 @@ internal static class FormerOrders
         Clear(store);
     }
 
+    /// <summary>
+    /// Neighbors' starbases loaded the first kind of ammunition, and whoever took the helm brought kinds of which there is none.
+    /// </summary>
+    public static void RenewOfStarbases(Store store)
+    {
+        foreach (string orders in new[] { "1:1 1:12 1:61", "1:1 1:61" })
+            store.Run($"""
+                update records set text = replace(text, ' ActionTypeId="61"', ' ActionTypeId="67"')
+                    where owner < 10000 and {HasJust("Room", orders)};
+                """);
+    }
+
     private static void Clear(Store store) =>
         store.Run("""
             update records set text = substr(text, 1, instr(text, '<' || kind || 'Actions>') + length(kind) + 8)
@@ -80,15 +92,20 @@ internal static class FormerOrders
 
     private static void Mark(Store store, string kind, string orders, string designs)
     {
-        string[][] lines = [.. orders.Split(' ').Select(static line => line.Split(':'))];
-        string own = string.Concat(lines.Select(line => $"%<{kind}Action ConditionTypeId=\"{line[0]}\" ActionTypeId=\"{line[1]}\""));
-        string more = string.Concat(Enumerable.Repeat($"%<{kind}Action ", lines.Length + 1));
         string design = $" {kind}DesignId=\"";
         store.Run($"""
             insert or ignore into records (kind, id, owner, text)
                 select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
-                where kind = '{kind}' and text like '{own}%' and text not like '{more}%'
+                where {HasJust(kind, orders)}
                     and cast(substr(text, instr(text, '{design}') + {design.Length}) as integer) in ({designs});
             """);
+    }
+
+    private static string HasJust(string kind, string orders)
+    {
+        string[][] lines = [.. orders.Split(' ').Select(static line => line.Split(':'))];
+        string own = string.Concat(lines.Select(line => $"%<{kind}Action ConditionTypeId=\"{line[0]}\" ActionTypeId=\"{line[1]}\""));
+        string more = string.Concat(Enumerable.Repeat($"%<{kind}Action ", lines.Length + 1));
+        return $"kind = '{kind}' and text like '{own}%' and text not like '{more}%'";
     }
 }

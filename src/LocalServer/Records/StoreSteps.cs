@@ -97,5 +97,6 @@ internal static class StoreSteps
             update records set text = replace(text, 'One member so far. He is on his way.', 'We are on our way.') where kind = 'Alliance';
             """),
         FormerOrders.DropOfRacks,
+        FormerOrders.RenewOfStarbases,
     ];
 }

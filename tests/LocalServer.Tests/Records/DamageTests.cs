@@ -196,6 +196,31 @@ public sealed class DamageTests : IAsyncDisposable
         });
     }
 
+    [Fact]
+    public async Task Racks_of_a_neighbors_starbase_load_what_there_is_unless_somebody_has_told_them_otherwise()
+    {
+        const int Neighbors = 2, RandomRoom = 11, FirstKind = 61, Cheapest = 67;
+        await server.Server.Do(world =>
+        {
+            Player starbase = world.Player(KeptFleets.Of(world, Neighbors).AllianceShipUserId);
+            List<OvMainRoom> racks = Racks(starbase);
+            racks[0].RoomActions[1].ActionTypeId = RandomRoom;
+            foreach (OvMainRoom rack in racks)
+            {
+                rack.RoomActions[^1].ActionTypeId = FirstKind;
+                starbase.Save(rack);
+            }
+            return true;
+        });
+        await server.Stop();
+        Run("pragma user_version = 17");
+        Assert.Equal([FirstKind, Cheapest, Cheapest], await server.Server.Do(static world =>
+            Racks(world.Player(KeptFleets.StarbaseOf(world, Neighbors))).ConvertAll(static rack => rack.RoomActions[^1].ActionTypeId)));
+
+        static List<OvMainRoom> Racks(Player starbase) =>
+            starbase.All<OvMainRoom>().FindAll(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireItem));
+    }
+
     [Theory]
     [InlineData(true, 7, 8)]
     [InlineData(false, 8)]
