@@ -36,6 +36,7 @@ public static class Usefulness
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         noLab = new("Needs a laboratory", "Build a laboratory first: without it there is no research to hurry."),
         smallLab = new("Needs a larger laboratory", "No research in your laboratory takes so long. Most of it would be lost."),
+        shortWorks = new("Time for later", "No room on your ship takes so long to build. Most of it would be lost."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
         noMerge = new("Needs Good Company", "Research Good Company first: without it nobody merges."),
         folded = new("One is enough.", "You have what is made of this already, and one is enough."),
@@ -119,6 +120,7 @@ public static class Usefulness
             AgainstPlans(game, ship, planned),
         ItemSubType.Situation when item.SituationDesign?.ChangeType != ChangeType.ResearchBoost => null,
         ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp or ItemSubType.Situation => AgainstHaste(game, ship, item),
+        ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp => AgainstJar(game, ship, item),
         ItemSubType.ReducePrestige when !game.ListOf<OvResearch>().Fulfill(CrewGrowth.MergingResearch) => noMerge,
         ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
         _ => null,
@@ -141,6 +143,11 @@ public static class Usefulness
         return game.ListOf<ResearchDesign>().Any(design =>
             design.RequiredLabLevel <= level && design.ResearchTime * 2 > item.EnhancementValue) ? null : smallLab;
     }
+
+    /// <summary>A room under construction is hurried. Its last minutes are free in any case.</summary>
+    private static Objection? AgainstJar(Lookups game, OvMainShip ship, ItemDesign item) => game.ListOf<RoomDesign>().Any(room =>
+        RoomWorks.IsReached(room, ship) && (room.ConstructionTime - RidudivPrices.FreeSeconds) * 2 > item.EnhancementValue)
+        ? null : shortWorks;
 
     /// <summary>Stickers are things: one can have several of them.</summary>
     private static Objection? AgainstLooks(Lookups game, OvMainShip ship, int skinSetId)
