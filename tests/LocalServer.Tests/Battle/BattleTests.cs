@@ -105,7 +105,7 @@ public sealed class BattleTests
             Fighter anybody = Fighter.AtHome(own, own.Id);
             return Enumerable.Range(0, Days)
                 .Select(day => Battles.Between(own.World, BattleType.PVP, anybody, anybody,
-                    count => Almanac.Draw(count, own.Id, day, count)).Background!)
+                    count => Almanac.Draw(count, 1, day, count)).Background!)
                 .Where(static sky => sky.HazardType != HazardType.None)
                 .CountBy(static sky => sky.BackgroundDesignId).Select(static storm => storm.Value).ToArray();
         });
