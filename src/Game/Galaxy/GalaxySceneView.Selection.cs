@@ -95,6 +95,7 @@ public sealed partial class GalaxySceneView
             part.Get<Image>() != null && part.Box.Rect.Contains(part.Box.FromScreen(click.Pixel))) == null) OnFakeSpaceClicked();
     }
 
+    /// <summary>Closes what is shown of the chosen star.</summary>
     public void OnFakeSpaceClicked()
     {
         if (TutorialManager.Instance.ScreenLock) return;

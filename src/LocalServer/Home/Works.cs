@@ -90,6 +90,7 @@ internal static class Works
             player.Delete(room);
             return false;
         }
+        // Whoever hurries the work moves its construction's start, but not this date.
         if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!))
             TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1, room.ManufactureStartDate);
         room.CurrentSkinId = room.PreviousSkinId;

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Battle.Scene.Report;
 
-/// <summary>A line of the report. It opens and closes by its button.</summary>
+/// <summary>A line of the report. A press anywhere on it opens or closes it.</summary>
 public sealed class SubReportUI : ListRow<ReportLine>
 {
     private static readonly Color gone = new(1, 0.5f, 0.5f);
