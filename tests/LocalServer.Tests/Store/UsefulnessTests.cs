@@ -11,7 +11,8 @@ namespace Orvane.ServerTests.Store;
 public sealed class UsefulnessTests
 {
     private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971,
-        Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781, Parcel = 3711, JarOfMinutes = 3851;
+        Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781, Parcel = 3711, JarOfMinutes = 3851,
+        BorrowedMedal = 1521;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -28,6 +29,8 @@ public sealed class UsefulnessTests
     [InlineData(6, BorrowedTime, null)]
     [InlineData(2, JarOfMinutes, "No room on your ship takes so long")]
     [InlineData(3, JarOfMinutes, null)]
+    [InlineData(2, BorrowedMedal, "Abilities begin at level 10")]
+    [InlineData(3, BorrowedMedal, null)]
     [InlineData(6, ShortGoodbye, "Research Good Company first")]
     public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
         Expect(told, Player.AtHome(shipLevel), item);

@@ -123,6 +123,9 @@ public static class Usefulness
         ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp => AgainstJar(game, ship, item),
         ItemSubType.ReducePrestige when !game.ListOf<OvResearch>().Fulfill(CrewGrowth.MergingResearch) => noMerge,
         ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
+        _ when item is { IsGear: true, EnhancementType: EnhancementType.Ability }
+            && ship.ShipDesign?.ShipLevel * CrewLevels.ForShipLevel < CrewLevels.FirstAbility => new(tooLarge.Title,
+                game.Translate("Abilities begin at level {0}, and nobody on your ship can get there yet.", CrewLevels.FirstAbility)),
         _ => null,
     };
 
