@@ -63,13 +63,20 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     }
 
     /// <summary>
-    /// The long batteries of a fleet that players lead shoot for any member who is attacked. Neighbors' don't: their members fight alone.
+    /// The long batteries of a fleet shoot for each player who is attacked, and where players have a say, for all members. Other
+    /// neighbors fight alone.
     /// </summary>
     public Fighter WithBatteries(World world)
     {
-        if (!Captain.IsMember()
-            || KeptFleets.Find(world, Captain.AllianceId) is not { AllianceShipUserId: not 0 and var keeper }) return this;
-        OvMainShip starbase = world.Player(keeper).Ship;
+        if (!Captain.IsMember()) return this;
+        OvMainShip? starbase = KeptFleets.Find(world, Captain.AllianceId) switch
+        {
+            { AllianceShipUserId: not 0 and var keeper } => world.Player(keeper).Ship,
+            null when !People.IsNeighbor(world, Captain.Id) && world.Tables.Find<Fleet>(Captain.AllianceId) is { ShipId: not 0 } fleet =>
+                InspectAnswers.StarbaseOf(world, fleet),
+            _ => null,
+        };
+        if (starbase == null) return this;
         int[] batteries =
         [
             .. starbase.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.StationMissile })

@@ -202,7 +202,7 @@ public sealed class RivalsTests : IDisposable
     [Fact]
     public void The_long_battery_of_a_fleet_shoots_for_members_who_are_attacked()
     {
-        const int LongBattery = 38;
+        const int LongBattery = 38, Neighbors = 4;
         Player player = Player.AtHome(5, server);
         player.FoundStarbase("Home");
         player.Do(static own =>
@@ -216,7 +216,12 @@ public sealed class RivalsTests : IDisposable
         player.ComeBack();
         Assert.Contains(Log(player), static battle => battle.StationRoomDesignIds == $"{LongBattery}");
         player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
-        Assert.Null(player.See(static own => Fighter.Of(own).WithBatteries(own.World).StationRoomDesignIds));
+        Assert.Null(Batteries());
+        // Neighbors have some, too, before any player has been at their helm.
+        player.Change<OvUser>(static user => (user.AllianceId, user.AllianceMembership) = (Neighbors, AllianceMembership.Ensign));
+        Assert.NotNull(Batteries());
+
+        string? Batteries() => player.See(static own => Fighter.Of(own).WithBatteries(own.World).StationRoomDesignIds);
     }
 
     [Fact]
