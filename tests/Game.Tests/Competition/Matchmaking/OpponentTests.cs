@@ -239,6 +239,23 @@ public sealed class OpponentTests
         Assert.Empty(visit.Player.All<OvBattle>());
     }
 
+    [Fact]
+    public void A_friendly_fight_with_a_fleet_mate_needs_no_scan_in_the_highest_league_either()
+    {
+        visit.Player.JoinStarbase();
+        int fleet = visit.Player.Get<OvUser>().AllianceId;
+        int mate = (int)visit.Player.Ask("/AllianceService/ListUsers2", ("allianceId", fleet), ("skip", 0), ("take", 1))
+            .Descendants("User").First().Attribute("Id")!;
+        Game.Do(() =>
+        {
+            (My.User.AllianceId, My.User.AllianceMembership, My.User.LeagueType) = (fleet, AllianceMembership.Ensign, LeagueType.Legendary);
+            InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = mate });
+        });
+        Game.RunUntilShown("matchmakingStartBattleButton");
+        Assert.True(Game.Ask(static () => MatchmakingController.Instance!.shipScanned));
+        Assert.False(Game.IsShown("scanButton"));
+    }
+
     /// <summary>They were beaten by somebody else, went away or came under immunity.</summary>
     [Fact]
     public void An_opponent_who_leaves_in_the_same_second_makes_room_for_another_one()

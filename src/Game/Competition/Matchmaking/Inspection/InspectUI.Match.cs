@@ -93,7 +93,7 @@ public sealed partial class InspectUI
         ShowButton(matchmakingStartBattleButton, isOffered: true);
         ShowButton(matchmakingKeepLookingButton, CanKeepLooking);
         bool isMissionBase = IsOfMission && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
-        scanButton.Object.Active = !IsReplay && CanScan && !isMissionBase && (!IsMate || HasLegendaryAttack);
+        scanButton.Object.Active = !IsReplay && CanScan && !isMissionBase && !IsMate;
         toggleViewButton.Object.Active = false;
         OfferScan();
     }

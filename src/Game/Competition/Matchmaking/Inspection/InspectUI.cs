@@ -35,8 +35,7 @@ public sealed partial class InspectUI : Component
 
     private static bool IsReplay => BattleManager.Plan.replayId != 0;
 
-    /// <summary>True for members of the player's fleet, who see everything.</summary>
-    private bool IsMate => targetUser?.IsFleetMate() == true;
+    private bool IsMate => ShipViewer.IsMate(targetUser);
 
     private bool IsOfMission => targetUser is { UserType: UserType.Mission };
     private bool IsStarbase => !IsOfMission && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;

@@ -87,7 +87,7 @@ public sealed class ShipViewer : Component
     }
 
     /// <summary>Nobody hides anything from their own fleet, but for the battles of the legendary league.</summary>
-    private static bool IsMate(OvUser? captain) =>
+    internal static bool IsMate(OvUser? captain) =>
         BattleManager.Instance.currentBattle?.LeagueType != LeagueType.Legendary && captain?.IsFleetMate() == true;
 
     private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(Below).Prepend(item);
