@@ -24,6 +24,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     /// <summary>The player and their ship, with the hull as it is now, or whole, as in friendly battles.</summary>
     public static Fighter Of(Player player, bool isWhole = false)
     {
+        Arm(player);
         OvMainShip ship = player.Ship;
         return new(CaptainOf(player), Ready(ship, isWhole ? ship.MaxHp / 100 : ship.ShipCurrentHP));
     }
@@ -31,6 +32,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     /// <summary>Somebody who is attacked at home. Their hull is whole: they had time.</summary>
     public static Fighter AtHome(Player asker, int userId)
     {
+        Arm(asker.World.Player(userId).SeenIn(asker.League));
         OvMainShip ship = InspectAnswers.ShipOf(asker, userId);
         return new(CaptainOf(asker.World.Player(userId)), Ready(ship, ship.MaxHp / 100));
     }
@@ -84,6 +86,12 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         ];
         return batteries.Length == 0 ? this
             : this with { StationShipDesignId = starbase.ShipDesignId, StationRoomDesignIds = string.Join(',', batteries) };
+    }
+
+    /// <summary>The league's ships go into each fight full: nothing that they fight with costs anything there.</summary>
+    private static void Arm(Player player)
+    {
+        if (player.League > 0) RearmAnswers.FillUp(player);
     }
 
     private static OvUser CaptainOf(Player player)
