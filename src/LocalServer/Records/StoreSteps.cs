@@ -98,5 +98,11 @@ internal static class StoreSteps
             """),
         FormerOrders.DropOfRacks,
         FormerOrders.RenewOfStarbases,
+        // What the league had sent came without orders, and never shot.
+        store => store.Run("""
+            insert or ignore into records (kind, id, owner, text)
+                select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
+                where kind = 'Room' and text not like '%<RoomAction %' and owner in (select id from records where kind = 'Layout');
+            """),
     ];
 }

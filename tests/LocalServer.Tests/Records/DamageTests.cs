@@ -172,7 +172,10 @@ public sealed class DamageTests : IAsyncDisposable
             OvMainRoom gate = new() { RoomDesignId = room, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Normal };
             Shipyard.Order(player, player.Save(gate), ReadyShip.Pairs(power.Replace(' ', ',')));
             player.Save(new Credential { CredentialId = 1 });
-            player.In(1);
+            // The league had sent rooms without any.
+            Player league = player.In(1);
+            league.Save(new OvMainRoom
+                { RoomDesignId = room, ShipId = league.Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });
             return true;
         });
         await regional.Stop();
@@ -191,6 +194,7 @@ public sealed class DamageTests : IAsyncDisposable
                     .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}"));
             }
             Assert.Equal(2, player.OnAllShips.Count());
+            Assert.Equal(gate.Length, player.In(1).All<OvMainRoom>()[1].RoomActions.Count);
             Assert.Equal(UserType.Verified, player.Get<OvUser>().UserType);
             return true;
         });

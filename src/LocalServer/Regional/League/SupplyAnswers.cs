@@ -104,9 +104,16 @@ internal static class SupplyAnswers
         SupplyDay supplies = Of(league.World, day, level);
         OvShip ship = league.Get<OvShip>();
         return new([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
-            [.. RoomsOf(league.World, supplies, level).Select(design =>
-                league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
+            [.. RoomsOf(league.World, supplies, level).Select(Store)],
             [.. Goods(supplies).Select(Stow)]);
+
+        OvMainRoom Store(int design)
+        {
+            OvMainRoom room = league.Save(
+                new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory });
+            Shipyard.Order(league, room, FirstOrders.Of(room.RoomDesign!));
+            return room;
+        }
 
         OvMainItem Stow(OvResourceGroup entry)
         {

@@ -670,6 +670,25 @@ public sealed class LeagueTests : IDisposable
         });
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_ship_goes_into_each_fight_full_and_the_rooms_that_the_league_sends_have_orders(bool isAttacked)
+    {
+        const int DayOfShield = 13, Nutcracker = 2011;
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddDays(DayOfShield - 1) - captain.Now);
+        captain.Save(new OvMainItem { ItemDesignId = Nutcracker, ShipId = captain.Get<OvShip>().ShipId });
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+        if (isAttacked)
+        {
+            Player other = Player.AtHome(4, server);
+            other.Do(own => Fighter.AtHome(own.In(Ladder), captain.Id));
+        }
+        else Fight(Number(Arenas()[^1], "UserId"));
+        Assert.True(captain.See(static own => own.In(Ladder).StackOf(Nutcracker).Quantity) > 0);
+        Assert.NotEmpty(captain.See(static own => own.In(Ladder).All<OvMainRoom>())
+            .Single(static room => room.ServerRoomStatus == RoomStatus.Inventory).RoomActions);
+    }
+
     [Fact]
     public void A_larger_ship_gets_other_supplies_but_what_has_come_stays_what_it_was()
     {
