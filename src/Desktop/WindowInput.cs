@@ -112,7 +112,7 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
                         Second: (double)next.button.timestamp / SDL_NS_PER_SECOND));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                stage.Pointer.Add(new(Place(next.wheel.mouse_x, next.wheel.mouse_y), Wheel: next.wheel.y));
+                stage.Pointer.Add(new(Place(next.wheel.mouse_x, next.wheel.mouse_y), Wheel: next.wheel.y, Aside: next.wheel.x));
                 break;
             // The keyboard repeats held keys by itself.
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && KeyOf(next.key) is { } key:

@@ -38,7 +38,7 @@ internal sealed class InputQueue
             if (next.Pointer is { } change)
             {
                 if (turnedAt is { } place && Vector2.Distance(place, change.At) > WheelStray) return;
-                if (change.Wheel != 0) turnedAt ??= change.At;
+                if (change.Wheel != 0 || change.Aside != 0) turnedAt ??= change.At;
                 pointer.Take(change);
             }
             else if (next.Typed != null) keyboard.Take(next.Typed);

@@ -251,9 +251,11 @@ public sealed class ScrollTests
         List.Show(20, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
         bench.Run(0.02f);
         Assert.Equal("0 1 2 3 4 5", Shown);
-        bench.Stage.Pointer.Set(Vector2.Transform(default, bar.Box.ToScreen), isDown: false, wheelTurn: -1);
+        Vector2 middle = Vector2.Transform(default, bar.Box.ToScreen);
+        bench.Stage.Pointer.Add(new(middle, Wheel: -1));
+        bench.Stage.Pointer.Add(new(middle, Aside: 1));
         bench.Run(0.02f);
-        Assert.Equal(List.WheelStep, List.Scroll.X);
+        Assert.Equal(2 * List.WheelStep, List.Scroll.X);
         bench.Click("bar");
         Assert.Equal(0.5f, List.Share.X, 0.01f);
         bench.Drag("bar", new(1000, 0));

@@ -39,7 +39,7 @@ public sealed partial class PageViewScript : ScrollArea
         if (e.Moment == PointerMoment.Wheel)
         {
             e.IsHandled = true;
-            int next = Math.Clamp(currentPageIndex - Math.Sign(e.Wheel), 0, Math.Max(0, Content.Children.Count - 1));
+            int next = Math.Clamp(currentPageIndex + Math.Sign(e.Aside - e.Wheel), 0, Math.Max(0, Content.Children.Count - 1));
             // One push of a touchpad comes in many parts.
             if (next != currentPageIndex && glide is not { IsDone: false }) ScrollToPage(next + 1, animate: true, GlideSeconds);
             return;
