@@ -66,7 +66,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         dragged = null;
         hasMoved = false;
         hasHeld = false;
-        isClick = true;
+        // Nobody means a row that flies by: they stop the list.
+        isClick = target?.GetAbove<ScrollArea>() is not { IsFlying: true };
         if (button == PointerButton.Left) stage.Selection.Select((target?.GetAbove<ISelectable>() as Component)?.Object);
         presser = Send(PointerMoment.Down, target);
     }

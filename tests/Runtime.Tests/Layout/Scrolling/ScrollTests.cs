@@ -12,6 +12,7 @@ public sealed class ScrollTests
             </Box>
             """),
         ("List", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="20" gap="5"/>"""),
+        ("Dense", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="20"/>"""),
         ("Free", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="0"/>"""),
         ("Wide", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="20" vertical="false" horizontal="true"/>"""),
         ("Row", """<Button><Text font="10" at="fill" wraps="true"/></Button>"""),
@@ -90,21 +91,30 @@ public sealed class ScrollTests
     }
 
     [Fact]
-    public void A_list_glides_after_a_swing_only_until_a_press_which_means_the_row_beneath()
+    public void A_list_glides_after_a_swing_only_until_a_press_which_means_the_row_beneath_if_it_could_be_read()
     {
-        bench.Open("List");
+        bench.Open("Dense");
         int clicks = 0;
         List.Show(1000, (row, _) => row.Get<Button>()!.Click = () => clicks++);
         bench.Run(0.02f);
         Vector2 middle = Vector2.Transform(default, List.Box.ToScreen);
         Assert.Equal(0, Glide(15));
         Assert.NotEqual(0, Glide(15, 30, 45));
+        Press();
         Assert.Equal(0, clicks);
-        Point(middle, isDown: true);
-        float place = List.Scroll.Y;
-        bench.Run(0.2f);
-        Point(middle, isDown: false);
-        Assert.Equal((place, 1), (List.Scroll.Y, clicks));
+        Assert.NotEqual(0, Glide(15, 30, 45));
+        bench.Run(1);
+        Press();
+        Assert.Equal(1, clicks);
+
+        void Press()
+        {
+            Point(middle, isDown: true);
+            float place = List.Scroll.Y;
+            bench.Run(0.2f);
+            Point(middle, isDown: false);
+            Assert.Equal(place, List.Scroll.Y);
+        }
 
         float Glide(params float[] steps)
         {
