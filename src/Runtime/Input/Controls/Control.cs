@@ -83,10 +83,12 @@ public abstract class Control : Image, IPointerListener, ISelectable
     /// <summary>What the player does with the control. The state is taken care of.</summary>
     protected abstract void Use(PointerEvent e);
 
-    /// <summary>Words and signs on a control fade with it.</summary>
+    /// <summary>Words and signs on a control fade with it. Those that have a tint of their own keep it.</summary>
     protected virtual void TintContent(bool isDisabled)
     {
-        foreach (SceneObject content in Object.Children) content.Tint = isDisabled ? DisabledTint : Color.White;
+        (Color before, Color after) = isDisabled ? (Color.White, DisabledTint) : (DisabledTint, Color.White);
+        foreach (SceneObject content in Object.Children)
+            if (content.Tint == before) content.Tint = after;
     }
 
     /// <summary>Another state is about to be seen; at once when the control has just appeared.</summary>

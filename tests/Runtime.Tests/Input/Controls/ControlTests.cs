@@ -51,10 +51,13 @@ public sealed class ControlTests
     [Fact]
     public void What_lies_on_a_button_goes_down_and_fades_with_it()
     {
-        Bench bench = Benches.With(("T", "<Button name=\"b\" sinks=\"2\" size=\"40 20\"><Image name=\"sign\" shift=\"5 5\"/></Button>"));
+        Bench bench = Benches.With(("T", """
+            <Button name="b" sinks="2" size="40 20"><Image name="sign" shift="5 5"/><Image name="mark"/></Button>
+            """));
         bench.Open("T");
         SceneObject button = bench.Named("b");
-        SceneObject sign = bench.Named("sign");
+        SceneObject sign = bench.Named("sign"), mark = bench.Named("mark");
+        Color own = mark.Tint = new(1, 0, 0);
         foreach ((bool isDown, float place) in new[] { (true, 3f), (false, 5f), (true, 3f) })
         {
             bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), isDown);
@@ -67,6 +70,9 @@ public sealed class ControlTests
         button.Interactable = false;
         bench.Run(0.02f);
         Assert.True(sign.Tint.R < 1);
+        button.Interactable = true;
+        bench.Run(0.02f);
+        Assert.Equal((Color.White, own), (sign.Tint, mark.Tint));
     }
 
     [Fact]
