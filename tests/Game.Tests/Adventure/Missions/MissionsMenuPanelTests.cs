@@ -5,7 +5,7 @@ namespace Orvane.Game.Tests.Adventure.Missions;
 public sealed class MissionsMenuPanelTests
 {
     [Fact]
-    public void Before_a_fight_captains_read_who_has_to_level_up_to_learn_more()
+    public void Before_a_fight_captains_read_who_has_to_level_up_to_learn_more_and_get_there()
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.ShowPanel("MissionsMenuPanel");
@@ -18,6 +18,9 @@ public sealed class MissionsMenuPanelTests
         });
         game.Run(0.1f);
         Assert.StartsWith("1 of your crew learns", game.TextOf("learnedOutText"));
+        game.Click("learnedOutButton");
+        game.Run(1);
+        Assert.True(game.IsShown("levelUpButton"));
     }
 
     [Fact]
