@@ -51,8 +51,10 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Until the largest hull there is always a next one, and a reason to want it.</summary>
     public void ShowNextHull(ShipDesign hull, string prospect)
     {
-        string homeless = string.Join(", ", Prospects.WithoutPlace(My.Ship, hull).Select(static room => room.RoomName));
-        string limit = homeless.Length > 0 ? " " + "As your ship is built, it has no place for: {0}.".Translate(homeless) : "";
+        string[] homeless = [.. Prospects.WithoutPlace(My.Ship, hull).Select(static room => room.RoomName)];
+        string limit = homeless.Length == 0 ? "" : " "
+            + "As your ship is built, it has no place for {0:this new room|these new rooms}: {1}.".Translate(
+                homeless.Length, string.Join(", ", homeless));
         ShowLine(Countdown, "", $"<color=yellow>{"Next hull: {0}".Translate(hull.ShipDesignName)}</color>\n{prospect.Translate()}{limit}");
         icon.SetPicture(hull.LogoSprite);
     }
