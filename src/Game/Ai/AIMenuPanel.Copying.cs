@@ -78,7 +78,7 @@ public sealed partial class AIMenuPanel
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
             // The Heckler can only be given rooms that a condition has found.
             return aims == true && Owner.RoomType != RoomType.Hacker && !Owner.Orders.Any(FindsTarget)
-                ? "It may find no target and never fire. Add \"Keep Target\" and \"Random Enemy Room\" below.".Translate() : null;
+                ? "It may find no target and never fire. End the list with \"Keep Target\" and \"Random Enemy Room\".".Translate() : null;
         }
     }
 
