@@ -12,7 +12,7 @@ public sealed class UsefulnessTests
 {
     private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971,
         Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781, Parcel = 3711, JarOfMinutes = 3851,
-        BorrowedMedal = 1521;
+        BorrowedMedal = 1521, GoodCoat = 1241, SevenDeckBoots = 1341;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -32,6 +32,8 @@ public sealed class UsefulnessTests
     [InlineData(2, BorrowedMedal, "Abilities begin at level 10")]
     [InlineData(3, BorrowedMedal, null)]
     [InlineData(6, ShortGoodbye, "Research Good Company first")]
+    [InlineData(1, SevenDeckBoots, "Nobody aboard has a slot for this")]
+    [InlineData(1, GoodCoat, null)]
     public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
         Expect(told, Player.AtHome(shipLevel), item);
 

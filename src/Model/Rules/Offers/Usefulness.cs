@@ -38,6 +38,7 @@ public static class Usefulness
         smallLab = new("Needs a larger laboratory", "No research in your laboratory takes so long. Most of it would be lost."),
         shortWorks = new("Time for later", "No room on your ship takes so long to build. Most of it would be lost."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
+        noWearer = new("Nobody has a slot", "Nobody aboard has a slot for this."),
         noMerge = new("Needs Good Company", "Research Good Company first: without it nobody merges."),
         folded = new("One is enough.", "You have what is made of this already, and one is enough."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
@@ -126,6 +127,8 @@ public static class Usefulness
         _ when item is { IsGear: true, EnhancementType: EnhancementType.Ability }
             && ship.ShipDesign?.ShipLevel * CrewLevels.ForShipLevel < CrewLevels.FirstAbility => new(tooLarge.Title,
                 game.Translate("Abilities begin at level {0}, and nobody on your ship can get there yet.", CrewLevels.FirstAbility)),
+        _ when item.IsGear && !ship.Characters.Any(member =>
+            !member.IsBorrowedCrew && member.CharacterDesign?.CanWear(item.ItemSubType) == true) => noWearer,
         _ => null,
     };
 
