@@ -70,15 +70,8 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     /// </summary>
     public Fighter WithBatteries(World world)
     {
-        if (!Captain.IsMember()) return this;
-        OvMainShip? starbase = KeptFleets.Find(world, Captain.AllianceId) switch
-        {
-            { AllianceShipUserId: not 0 and var keeper } => world.Player(keeper).Ship,
-            null when !People.IsNeighbor(world, Captain.Id) && world.Tables.Find<Fleet>(Captain.AllianceId) is { ShipId: not 0 } fleet =>
-                InspectAnswers.StarbaseOf(world, fleet),
-            _ => null,
-        };
-        if (starbase == null) return this;
+        if (!Captain.IsMember() || (People.IsNeighbor(world, Captain.Id) && KeptFleets.Find(world, Captain.AllianceId) == null)
+            || Prints.StarbaseOf(world, Captain.AllianceId) is not { } starbase) return this;
         int[] batteries =
         [
             .. starbase.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.StationMissile })
