@@ -25,10 +25,10 @@ public partial class OvShip
             .Select(static choice => choice.Item)];
 
     /// <summary>The room is out of charges, or wants ammunition of which there is none aboard, and doesn't shoot without.</summary>
-    public bool HasNothingFor(OvRoom room) => room.RoomDesign is { UsesCharges: true } or { MissileDesignId: 0 } && IsEmpty(room);
+    public bool HasNothingFor(OvRoom room) => room.RoomDesign is { UsesCharges: true } or { MissileDesignId: 0 } && LacksAmmunition(room);
 
     /// <summary>Also true for a room that then shoots with its own, which is much weaker.</summary>
-    public bool IsEmpty(OvRoom room)
+    public bool LacksAmmunition(OvRoom room)
     {
         if (room.RoomDesign is not { } design) return false;
         if (design.UsesCharges) return room.CapacityUsed < 1;

@@ -203,7 +203,7 @@ public sealed partial class InspectUI
     internal static string TellEmptyRooms()
     {
         string rooms = string.Join(", ", My.Ship.OvMainRooms
-            .Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.IsEmpty(room))
+            .Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.LacksAmmunition(room))
             .Select(static room => room.RoomDesign!.RoomNameWithoutLevel).Distinct());
         return rooms.Length > 0 ? "Empty aboard your ship: {0}".Translate(rooms) : "";
     }
