@@ -20,7 +20,7 @@ namespace Orvane.Game.Tests.Tutorial;
 [TakesLong]
 public sealed class FirstHourTests
 {
-    private const int MiningLaser = 6, Drill = 8, ResearchLab = 15;
+    private const int MiningLaser = 6, Drill = 8, ResearchLab = 15, Nutcracker = 2011;
 
     /// <summary>What is chosen where a story asks.</summary>
     private static readonly int[] choices = [102, 10202, 60102, 60103];
@@ -44,6 +44,10 @@ public sealed class FirstHourTests
             if (step == TutorialStep.DragCharacterToLaserRoom && !seen.Contains(step)) ChangeMind(game, pupil);
             // From afar nothing can be aimed at.
             if (step == TutorialStep.Aim && !seen.Contains(step)) game.ClickThrough("changeViewButton", "changeViewButton");
+            // The guide's speech lies over what a captain reads there.
+            if (step == TutorialStep.SecondBattleTapMissionButton)
+                game.Do(static () => My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity = 0);
+            if (step == TutorialStep.MidBreak) Assert.False(game.IsShown("battleNotice"));
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }

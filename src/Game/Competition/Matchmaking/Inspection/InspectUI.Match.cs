@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Texts;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
@@ -194,8 +195,12 @@ public sealed partial class InspectUI
         BattleBonus.Tell(battle),
         BattleTolls.Accept(My.User, My.Ship, battle).Words,
         IsArmed ? "" : "No weapon aboard your ship.".Translate(),
-        TellEmptyRooms(),
+        // Whoever is led into the fight can't follow the advice.
+        IsLed ? "" : TellEmptyRooms(),
     }.Where(static line => line.Length > 0));
+
+    private static bool IsLed =>
+        TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is TutorialStep.TapSecondMission or TutorialStep.MidBreak;
 
     private static bool IsArmed => My.Ship.OvMainRooms.Any(static room =>
         room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.IsWeapon: true });
