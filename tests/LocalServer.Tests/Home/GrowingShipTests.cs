@@ -40,6 +40,24 @@ public sealed class GrowingShipTests
         }
     });
 
+    [Fact]
+    public void A_gate_is_offered_where_intruders_pass_and_a_pump_beside_what_reloads() => Player.Aboard(3).Do(static own =>
+    {
+        const int ShieldProjector = 5, SecurityGate = 23, CoolantPump = 30;
+        using LocalServer.Player.Scope rules = own.Rules();
+        ShipDesign hull = own.Ship.ShipDesign!;
+        RoomDesign shield = own.World.Get<RoomDesign>(ShieldProjector), gate = own.World.Get<RoomDesign>(SecurityGate);
+        OvRoom[] rooms = [.. own.Ship.PlacedRooms.Where(static room => room.RoomType == RoomType.Lift)];
+        CellBlock beside = RoomSites.BestFor(hull, rooms, shield)!.Value;
+        int step = rooms.Any(room => room.Cells.Contains(beside.Column - 1, beside.FloorRow)) ? 1 : -1;
+        CellBlock gap = new(step > 0 ? beside.Column : beside.Column + beside.Columns - 1, beside.FloorRow, 1, 1);
+        Assert.Equal(gap, RoomSites.BestFor(hull, [.. rooms, At(beside.Column + step)], gate));
+        CellBlock? pumped = RoomSites.BestFor(hull, [.. rooms, At(beside.Column)], own.World.Get<RoomDesign>(CoolantPump));
+        Assert.True(pumped?.Touches(beside));
+
+        OvRoom At(int column) => new() { RoomDesignId = ShieldProjector, Column = column, Row = beside.Row };
+    });
+
     /// <summary>The guide says so with its last words.</summary>
     [Theory]
     [InlineData(1)]

@@ -21,4 +21,12 @@ public readonly record struct CellBlock(int Column, int Row, int Columns, int Ro
 
     public bool Contains(int column, int row) =>
         column >= Column && column < Column + Columns && row >= Row && row < Row + Rows;
+
+    /// <summary>They stand side by side, or one on the other.</summary>
+    public bool Touches(CellBlock other)
+    {
+        int across = Math.Min(Column + Columns, other.Column + other.Columns) - Math.Max(Column, other.Column);
+        int down = Math.Min(Row + Rows, other.Row + other.Rows) - Math.Max(Row, other.Row);
+        return Math.Min(across, down) == 0 && Math.Max(across, down) > 0;
+    }
 }

@@ -25,13 +25,15 @@ public static class RoomSites
     /// </summary>
     public static CellBlock? BestFor(ShipDesign hull, IReadOnlyCollection<OvRoom> rooms, RoomDesign design)
     {
+        const int OfUse = 1000;
         Deck today = DeckOf(hull, rooms);
         if (design.RoomType == RoomType.Lift)
             return Best(today.EndsOfShaft().Where(today.IsFree), end => today.With(design, end).Reached);
         CellBlock[] lasting = [.. DeckOf(hull, rooms, isPlan: true).Places(design)];
         return Nicest(lasting.Intersect(today.Places(design))) ?? Nicest(lasting) ?? Nicest(today.Places(design, isWalkedTo: false));
 
-        CellBlock? Nicest(IEnumerable<CellBlock> places) => Best(places, place => today.Worth(design, place));
+        CellBlock? Nicest(IEnumerable<CellBlock> places) =>
+            Best(places, place => today.Worth(design, place) + (IsOfUse(rooms, design, place) ? OfUse : 0));
     }
 
     /// <summary>Captains grow for the fleets that they may join then, so a place is left for the Embassy until there is one.</summary>
@@ -46,6 +48,29 @@ public static class RoomSites
     /// <summary>Somebody comes there from the bridge, or nobody has to.</summary>
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
+
+    /// <summary>A gate harms those who go on to a post on its other side, and a pump hurries what it touches.</summary>
+    public static bool IsOfUse(IReadOnlyCollection<OvRoom> others, RoomDesign design, CellBlock place)
+    {
+        return design.RoomType switch
+        {
+            RoomType.Trap => LeadsOn(place.Column - 1, -1) && LeadsOn(place.Column + place.Columns, 1),
+            RoomType.Booster => others.Any(room =>
+                room.RoomDesign is { PowerWanted: > 0, ReloadTime: > 0 } && room.Cells.Touches(place)),
+            _ => true,
+        };
+
+        bool LeadsOn(int column, int step)
+        {
+            while (others.FirstOrDefault(room => room.RoomType != RoomType.Wall && room.Cells.FloorRow == place.FloorRow
+                && room.Cells.Contains(column, place.FloorRow)) is { } next)
+            {
+                if (NeedsWay(next.RoomDesign!)) return true;
+                column += step * next.Cells.Columns;
+            }
+            return false;
+        }
+    }
 
     /// <summary>The rooms to which nobody comes any more when that lift stands elsewhere.</summary>
     /// <param name="instead">What stands in its place then: people also walk through some of that.</param>

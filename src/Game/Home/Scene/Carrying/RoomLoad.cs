@@ -113,9 +113,11 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         return ghost;
     }
 
-    /// <summary>In battle nobody gets where no lift leads.</summary>
+    /// <summary>In battle nobody gets where no lift leads, and some rooms are of no use beside the wrong ones.</summary>
     private string WayTo(CellBlock place) => TellCutOff(moving?.Room, place) is { Length: > 0 } loss ? loss
-        : RoomSites.LeadsTo(My.Ship, design, place, moving?.Room) ? "" : "No lift leads here.".Translate();
+        : !RoomSites.LeadsTo(My.Ship, design, place, moving?.Room) ? "No lift leads here.".Translate()
+        : RoomSites.IsOfUse([.. My.Ship.PlacedRooms.Where(room => room != moving?.Room)], design, place) ? ""
+        : (design.RoomType == RoomType.Trap ? "Nobody passes here." : "Nothing to cool here.").Translate();
 
     /// <summary>Warns of a lift that leaves its place; empty when nobody misses it.</summary>
     public static string TellCutOff(OvRoom? lift, CellBlock elsewhere, RoomDesign? instead = null) =>
