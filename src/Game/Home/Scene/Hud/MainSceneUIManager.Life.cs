@@ -10,17 +10,13 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>How the display comes up after the scene has started.</summary>
 public partial class MainSceneUIManager
 {
-    private Box? yardClock;
-
     /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
     internal int[] ScreenInsets { get; private set; } = new int[4];
 
-    /// <summary>While the yard works, its clock stands below the news.</summary>
-    internal virtual void MakeRoomFor(Box? clock)
-    {
-        yardClock = clock;
-        if (ScreenInsets[1] > 0) ScreenInsets = FindInsets();
-    }
+    /// <summary>Stands below the news while the yard works.</summary>
+    internal Box? YardClock { get; private set; }
+
+    internal virtual void MakeRoomFor(Box? clock) => YardClock = clock;
 
     /// <summary>Gives the display its pictures and words, as soon as the scene has its own.</summary>
     public virtual void InitializeUI()
@@ -77,13 +73,13 @@ public partial class MainSceneUIManager
 
     private int[] FindInsets()
     {
-        Box lowest = yardClock ?? resourcePanel.frame.Box;
+        Box bar = resourcePanel.frame.Box;
         Box stats = statsPanel.Box;
         Box shop = ShopButton.Instance!.Box;
         Box tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
-            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(lowest.Offset.Y) + lowest.Size.Y) + 10,
+            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(bar.Offset.Y) + bar.Size.Y) + 10,
             (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
         ];
     }
