@@ -15,8 +15,10 @@ public abstract class HoveringLoad : Load
     /// <summary>For a thing with nothing below it. Where nobody may part with things, it only goes back.</summary>
     protected static Prospect WayOut => Prospect.Bad(My.Place.Facilities.PartsWithThings ? "Throw it out?".Translate() : "");
 
-    public override bool IsPutBack => Hovered == null
-        && InventoryBar.Instance?.HasListAt(Vector2.Transform(default, Highlight.Box.ToScreen)) == true;
+    public override bool IsPutBack => Hovered == null && InventoryBar.Instance?.HasListAt(Pixel) == true;
+
+    /// <summary>Where its middle is on the screen.</summary>
+    protected static Vector2 Pixel => Vector2.Transform(default, Highlight.Box.ToScreen);
 
     public override void Lift(SceneObject carrier)
     {

@@ -27,6 +27,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 
     public override bool IsGone => item.Quantity < 1;
 
+    public override bool IsPutBack => receiver == null && base.IsPutBack;
+
     /// <summary>Nothing leaves the inventory before somebody takes the item.</summary>
     public override void Drop()
     {
@@ -109,10 +111,9 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private static CharacterEntity? FindMember(Vector2 place)
     {
         List<CharacterEntity> crew = Ship.characterEntities.FindAll(static member => member is { Character.IsOwnCrewNotDonated: true });
-        Vector2 pixel = Vector2.Transform(default, Highlight.Box.ToScreen);
         return crew.Find(member => Math.Abs(place.X - (float)member.Position.x) < member.Width / 2
                 && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2)
             ?? crew.Find(member => member.Figure?.TouchableSign is { IsShown: true, Box: var sign }
-                && sign.Rect.Contains(sign.FromScreen(pixel)));
+                && sign.Rect.Contains(sign.FromScreen(Pixel)));
     }
 }

@@ -41,8 +41,12 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public bool IsInventoryOpen => openList != null;
 
     /// <summary>The open list lies there, though it is tucked away while something is carried.</summary>
-    public bool HasListAt(Vector2 pixel) => IsInventoryOpen
-        && pixel.Y > Stage.Screen.Height - FullInventoryController.instance!.inventoryFrame.Box.Size.Y * Object.GetAbove<Canvas>()!.Scale;
+    public bool HasListAt(Vector2 pixel)
+    {
+        Box frame = FullInventoryController.instance!.inventoryFrame.Box;
+        return IsInventoryOpen && frame.FromScreen(pixel).X < frame.Rect.Right
+            && pixel.Y > Stage.Screen.Height - frame.Size.Y * Object.GetAbove<Canvas>()!.Scale;
+    }
 
     private (InventoryFilterType List, SceneObject Tab, ScrollList Cards, InventoryChoice Choice)[] Lists =>
     [
