@@ -27,11 +27,15 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
 
     private Vector2 BestPlace => FreeCell is { } cell ? MiddleAt(cell) : default;
 
-    /// <summary>New captains are to drag it to its place, so it waits in the middle of the ship.</summary>
-    private Vector2 FirstPlace => IsLesson ? default : BestPlace;
+    /// <summary>
+    /// New captains are to drag it to its place, so it waits in the middle of the ship. Others may have come close, and see only a part of
+    /// that: it waits as near to the best place as they see.
+    /// </summary>
+    private Vector2 FirstPlace => IsLesson ? default
+        : (FreeCell == null ? null : NearestFit(BestPlace, IsInSight)) ?? Layer.FromScreen(Screen.Middle);
 
     /// <summary>It is given up only where it doesn't touch the ship, and nowhere as long as new captains are told to build it.</summary>
-    private bool IsWanted => FreeCell != null && (IsLesson && !TutorialManager.Instance.IsLeftAlone
+    private bool IsWanted => NearestFit(default, static _ => true) != null && (IsLesson && !TutorialManager.Instance.IsLeftAlone
         || Vector2.Abs(Highlight.Box.Position) - (Ship.Object!.Box.Size + Highlight.Box.Size) / 2 is { X: < 0, Y: < 0 });
 
     public override void Lift(SceneObject carrier)
@@ -59,9 +63,11 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
         isPressed = hasStirred && (pointer.IsDown() || pointer.WasReleased() || pointer.Fingers > 0);
         if (!isPressed || !wasPressed)
         {
-            bool isOnNote = Display.selectionMenu.IsNotePointedAt;
-            if (hasStirred && !isOnNote) lying = WaitingPlace(place);
+            bool isOnNote = Display.selectionMenu.IsNotePointedAt && IsInSight(lying);
+            if (!isOnNote) lying = hasStirred ? WaitingPlace(place) : FirstPlace;
             Hold = isOnNote || Covers(lying, place) ? lying - place : default;
+            // Whoever presses a grey button wants to get on, not to build below it.
+            if (isPressed && !IsLesson && pointer.Holds(Display.uiLayer)) Display.hand.Cancel();
         }
         // New captains may let it go anywhere in the frame that they are shown.
         Prospect prospect = !isPressed ? LieAt(lying) : IsLesson && Covers(BestPlace, place) ? LieAt(BestPlace) : base.Hover(place);
@@ -90,7 +96,21 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     /// stand there, so from there it goes back when the pointer leaves.
     /// </summary>
     private Vector2 WaitingPlace(Vector2 pointed) => Covers(FirstPlace, pointed) ? FirstPlace
-        : (IsLesson ? null : FitUnder(pointed, lying)) ?? (Covers(lying, pointed) || Fits(lying) ? lying : FirstPlace);
+        : (IsLesson ? null : NearestFit(lying, middle => Covers(middle, pointed)))
+            ?? (Covers(lying, pointed) || Fits(lying) && IsInSight(lying) ? lying : FirstPlace);
+
+    /// <summary>It is on the screen, and no button lies over it.</summary>
+    private static bool IsInSight(Vector2 middle)
+    {
+        Vector2 pixel = Vector2.Transform(middle, Layer.ToScreen);
+        SceneObject? item = Highlight.Stage.DrawList.Pick(pixel);
+        while (item != null && item != Display.uiLayer) item = item.Parent;
+        return item == null && Screen.Contains(pixel);
+    }
+
+    private static Rect Screen => new(0, 0, Highlight.Stage.Screen.Width, Highlight.Stage.Screen.Height);
+
+    private static Box Layer => Ship.Figure!.templateLayer!.Box;
 
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)

@@ -101,7 +101,8 @@ public sealed class Hand : Component
             isCanceled |= isCovered && load.IsDragged && IsLetGo;
             // The window lets go by itself when the player turns to another one.
             isCanceled |= load.IsDragged && !Configuration.Instance.HasFocus;
-            yield return null;
+            // The rest of the press that gives it up is heard by what was pressed.
+            if (!isCanceled) yield return null;
             // A quick hand lets go while it still moves. A finger that is gone points nowhere.
             if (!isCanceled && Stage.Pointer.WasReleased()) Follow(load);
         }

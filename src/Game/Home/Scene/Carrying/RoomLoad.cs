@@ -40,7 +40,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     {
         Vector2 held = place + Hold;
         // Held by its note, it isn't below the pointer.
-        return LieAt(Fits(held) || !Covers(held, place) ? held : FitUnder(place, held) ?? held);
+        return LieAt(Fits(held) || !Covers(held, place) ? held : NearestFit(held, middle => Covers(middle, place)) ?? held);
     }
 
     /// <summary>Says what would happen if the room were let go with its middle there.</summary>
@@ -94,9 +94,10 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     protected static bool Covers(Vector2 middle, Vector2 place) =>
         Vector2.Abs(place - middle) - Highlight.Box.Size / 2 is { X: <= 0, Y: <= 0 };
 
-    /// <summary>Where the room fits below the pointer, as near as possible to where it is wanted.</summary>
-    protected Vector2? FitUnder(Vector2 pointed, Vector2 wanted) => Ship.gridMap!.grid.Cast<Grid>().Select(MiddleAt)
-        .Where(middle => Covers(middle, pointed) && Fits(middle)).Cast<Vector2?>().MinBy(middle => Vector2.Distance(middle!.Value, wanted));
+    /// <summary>The nearest place of those meant where the room fits.</summary>
+    protected Vector2? NearestFit(Vector2 wanted, Func<Vector2, bool> isMeant) => Ship.gridMap!.grid.Cast<Grid>().Select(MiddleAt)
+        .OrderBy(middle => Vector2.Distance(middle, wanted)).Cast<Vector2?>()
+        .FirstOrDefault(middle => isMeant(middle!.Value) && Fits(middle.Value));
 
     protected bool Fits(Vector2 middle) => CellAt(middle)?.IsAreaInvalid(moving, design, Ship, out _, out _) == false;
 

@@ -333,6 +333,11 @@ public sealed class HandTests
         hands.Agree();
 
         hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(ShipHands.MiddleOf(hands.Game.Named("galaxyButton")));
+        Assert.Contains("Fire Crew", hands.Game.TextOf("OptionPanel(Clone)/title"), StringComparison.Ordinal);
+        hands.CloseAll();
+
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
         hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
         Assert.Equal(shield, member.Character.RoomId);
         Assert.Null(hands.StoredCrew);
@@ -700,6 +705,30 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void The_next_armor_plate_waits_in_sight_of_whoever_has_come_close_and_a_grey_button_gives_it_up()
+    {
+        const int Plate = 16;
+        HomeVisit visit = new(shipLevel: 3);
+        ShipHands hands = new(visit);
+        hands.Buy("defenceMenuButton", hands.Design(Plate));
+        Vector2 place = hands.Places(hands.Design(Plate)).Last().Pixel;
+        for (int notch = 0; notch < 20; notch++)
+        {
+            hands.Game.Stage.Pointer.Set(place, isDown: false, wheelTurn: 1);
+            hands.Game.Run(0.1f);
+        }
+        hands.PutDown(place);
+        hands.Game.Run(1);
+        Assert.NotNull(hands.Display.hand.Load);
+        Assert.True(new Rect(0, 0, 1280, 720).Contains(ShipHands.MiddleOf(hands.Display.selectionHighlight)));
+
+        int rooms = hands.Ship.roomEntities.Count;
+        hands.ClickAt(ShipHands.MiddleOf(hands.Game.Named("missionsButton")));
+        Assert.True(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+    }
+
+    [Fact]
     public void A_bought_room_waits_where_the_crew_can_walk_in()
     {
         HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Do(static own =>
@@ -725,15 +754,17 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_bought_room_for_which_no_place_is_left_says_so()
+    public void A_lift_that_finds_no_place_at_the_shaft_says_so_and_waits_for_another()
     {
         const int Lift = 2;
-        HomeVisit visit = new(shipLevel: 1);
-        ShipHands hands = new(visit);
+        ShipHands hands = new(new HomeVisit(shipLevel: 3));
         RoomDesign design = hands.Design(Lift);
+        int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("supportMenuButton", design);
-        hands.HoldOver(hands.Place(design, isFree: false).Pixel);
+        hands.PutDown(hands.Place(design, isFree: false).Pixel);
         Assert.Equal("Your lift can't go any further.", hands.Display.selectionMenu.noteText.Value);
+        hands.PutDown(hands.Place(design).Pixel);
+        Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
     }
 
     [Fact]
