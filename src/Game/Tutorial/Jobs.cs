@@ -1,4 +1,5 @@
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Tutorial;
@@ -16,6 +17,14 @@ internal static class Jobs
             && CrewPlaces.Refuse(My.Ship, member, room) == null)
         .MaxBy(room => (WorthAt(member, room), room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room),
             room.RoomType == RoomType.SuperWeapon, room.RoomDesign.MinShipLevel));
+
+    /// <summary>Where somebody new is of use, or why they can't come aboard yet.</summary>
+    public static string TellPlace(OvCharacter newcomer) => newcomer.RoomId == 0 ? CrewTolls.NoBunk
+        // The guide has a place of its own for a captain's first helper.
+        : !TutorialManager.tutorialing && StationFor(newcomer) is { } station
+            ? (station.RoomType == RoomType.Bridge
+                ? "Best place for {0}: {1}. Piloting there only helps you escape."
+                : "Best place for {0}: {1}. Drag them there.").Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
 
     /// <summary>The lasers in which the member stands, or could.</summary>
     public static IEnumerable<OvRoom> LasersFor(OvCharacter member) => My.Ship.Rooms.Where(room =>

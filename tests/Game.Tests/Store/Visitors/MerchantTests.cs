@@ -145,12 +145,13 @@ public sealed class MerchantTests
     }
 
     [Fact]
-    public void Whoever_is_hired_takes_a_free_bunk_before_the_players_eyes()
+    public void Whoever_is_hired_takes_a_free_bunk_before_the_players_eyes_who_read_where_they_are_of_use()
     {
         CallCloser();
         Press("commonOffer/hireButton");
         Game.Click("okButton");
         Game.Run(2);
+        Assert.Contains("\nBest place for ", Game.TextOf("AlertPanel(Clone)/message"));
         int newcomer = Visit.Player.All<OvMainCharacter>().Max(static member => member.CharacterId);
         Assert.Equal(RoomType.Bedroom, Visit.Ask(() =>
             MainSceneController.Instance!.playerShipEntity!.GetCharacterEntityByCharacterId(newcomer)?.CurrentRoom?.Room?.RoomType));

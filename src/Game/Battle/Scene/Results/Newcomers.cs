@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Model.Rules.Deeds;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -14,11 +14,10 @@ internal static class Newcomers
     {
         if (newcomers.Length == 0) return;
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
-        bool waits = My.Ship.OvMainCharacters.Any(member => member.RoomId == 0
-            && Array.Exists(newcomers, newcomer => newcomer.CharacterDesignId == member.CharacterDesignId));
-        string place = waits ? $"\n{CrewTolls.NoBunk}" : "";
+        IEnumerable<string> places = newcomers.SelectMany(static newcomer => My.Ship.OvMainCharacters
+            .Where(member => member.CharacterDesignId == newcomer.CharacterDesignId).TakeLast(1)).Select(Jobs.TellPlace).Distinct();
         AlertController.ShowAlert(new("SURPRISE!".Translate(),
-            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>{place}",
+            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>\n{string.Join('\n', places)}".TrimEnd(),
             Sprite: newcomers[0].ProfileSprite));
     }
 }

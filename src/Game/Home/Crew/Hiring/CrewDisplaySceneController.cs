@@ -6,7 +6,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -112,12 +111,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
-        storedText.Value = newcomer.RoomId == 0 ? CrewTolls.NoBunk
-            // The guide has a place of its own for a captain's first helper.
-            : !TutorialManager.tutorialing && Jobs.StationFor(newcomer) is { } station
-                ? (station.RoomType == RoomType.Bridge
-                    ? "Best place for {0}: {1}. Piloting there only helps you escape."
-                    : "Best place for {0}: {1}. Drag them there.").Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
+        storedText.Value = Jobs.TellPlace(newcomer);
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);

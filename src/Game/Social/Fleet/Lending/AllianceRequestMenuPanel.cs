@@ -6,6 +6,7 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
@@ -187,7 +188,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
                 return;
             }
             AddGuest(ended.Value);
-            AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
+            AlertController.ShowAlert("Request Successful".Translate(),
+                $"{"Your requested Fleet crew has arrived on your ship!".Translate()}\n{Jobs.TellPlace(ended.Value)}".TrimEnd());
             hasBorrowed = true;
             if (this.Exists()) RefreshMenu();
         }));

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Deeds;
 
@@ -69,10 +70,10 @@ public sealed class CharacterSaleController : Component
         RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId,
             AlertController.WaitThen<CollectDailyRewardResponse>(told =>
             {
-                string waits = told.Character is { RoomId: 0 } ? $"\n{CrewTolls.NoBunk}" : "";
+                string place = told.Character is { } newcomer ? $"\n{Jobs.TellPlace(newcomer)}".TrimEnd() : "";
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "You have successfully recruited {0} to join your crew!"
-                        .Translate($"<color=lime>{design.CharacterDesignName}</color>") + waits);
+                        .Translate($"<color=lime>{design.CharacterDesignName}</color>") + place);
             }));
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale

@@ -310,14 +310,14 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Bench game = shared.ComeHome().Game;
         game.Do(static () =>
         {
-            BattleManager.Instance.missionEvent = new() { RewardString = "character:126" };
+            BattleManager.Instance.missionEvent = new() { RewardString = $"character:{My.Ship.OvMainCharacters[^1].CharacterDesignId}" };
             new BattleEnd(new() { BattleType = BattleType.Mission }, OutcomeType.AttackerWon, IsReplay: false, null).Show();
         });
         game.Run(1.1f);
         Assert.False(game.IsShown("AlertPanel(Clone)/message"));
         game.Do(MenuPanelController.GoBack);
         game.Run(0.5f);
-        Assert.StartsWith("New members have joined your crew!", game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Matches("^New members have joined your crew!(.|\n)*\nBest place for ", game.TextOf("AlertPanel(Clone)/message"));
         game.Do(static () => BattleManager.Instance.missionEvent = null);
     }
 

@@ -93,6 +93,7 @@ public sealed class FleetCrewTests
         visit.Game.Click("borrowButton");
         visit.Game.Settle(1);
         Assert.Equal("Request Successful", visit.Game.TextOf("AlertPanel(Clone)/title"));
+        Assert.Contains("\nBest place for ", visit.Game.TextOf("AlertPanel(Clone)/message"));
         visit.Game.Click("AlertPanel(Clone)/button");
         visit.Game.Run(1);
         Assert.Equal((false, false),
