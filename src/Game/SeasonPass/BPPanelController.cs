@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.SeasonPass;
@@ -93,6 +94,7 @@ public sealed class BPPanelController : MenuPanel
         gain.Active = false;
         yield return UIContainer.Fade(1, FadeSeconds);
         BlockTouchUIContainer(false);
+        Newcomers.Welcome(Newcomers.Of(OvResourceGroup.ParseRewardStrings(reward.ArgumentString)));
     }
 
     /// <summary>The season has ended while somebody was looking.</summary>

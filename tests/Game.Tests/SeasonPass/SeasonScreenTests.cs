@@ -34,6 +34,18 @@ public sealed class SeasonScreenTests
     }
 
     [Fact]
+    public void Whoever_joins_the_crew_has_a_best_place()
+    {
+        const int Postmistress = 3223;
+        HomeVisit visit = new(shipLevel: 5, prepare: static player => player.GiveSeason(608));
+        Open(visit);
+        visit.Do(() => visit.Game.Stage.FindAll<BPCardCellViewController>()
+            .First(static card => card.Record.RewardDesign.RewardDesignId == Postmistress).Object.GetAllBelow<Button>().First().Click!());
+        visit.Game.Settle(4);
+        Assert.Contains("\nBest place for The Postmistress: ", visit.Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
     public void The_rewards_can_be_moved_by_whoever_was_quick_to_look_at_the_tasks()
     {
         HomeVisit visit = Visit(26);

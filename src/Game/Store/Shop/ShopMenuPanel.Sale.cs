@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
@@ -196,5 +197,8 @@ public sealed partial class ShopMenuPanel
     {
         SoundManager.Instance.PlaySound("interface/buy");
         AskForQuantity();
+        if (Goods.resourceType == CurrencyType.Character
+            && My.Ship.OvMainCharacters.LastOrDefault(static member => member.CharacterDesignId == Goods.resourceId) is { } newcomer)
+            Recruiting.TellOfHire(newcomer);
     }
 }

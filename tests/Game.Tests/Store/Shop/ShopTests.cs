@@ -300,6 +300,17 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Whoever_comes_as_the_offer_of_the_day_has_a_best_place()
+    {
+        HomeVisit visit = new(shipLevel: 5, prepare: static player => WaitForOffer(player, "character:130"));
+        visit.Do(static () => ShopMenuPanel.Open());
+        visit.Game.Run(1);
+        Open(visit, "saleBuyButton", "okButton");
+        visit.Game.Settle();
+        Assert.Contains("\nBest place for Second Violin: ", visit.Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
     public void A_full_ship_is_told_so_before_anybody_is_bought()
     {
         HomeVisit visit = new(shipLevel: 5, prepare: static player =>

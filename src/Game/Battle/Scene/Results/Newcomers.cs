@@ -3,11 +3,11 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>Crew whom a mission has brought.</summary>
+/// <summary>Crew whom a mission or the season has brought.</summary>
 internal static class Newcomers
 {
-    public static CharacterDesign[] Of(OvMissionEvent? mission) =>
-        [.. (mission?.RewardItems ?? []).Where(static entry => entry.resourceType == CurrencyType.Character)
+    public static CharacterDesign[] Of(IEnumerable<OvResourceGroup>? gains) =>
+        [.. (gains ?? []).Where(static entry => entry.resourceType == CurrencyType.Character)
             .Select(static entry => CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)).OfType<CharacterDesign>()];
 
     public static void Welcome(CharacterDesign[] newcomers)

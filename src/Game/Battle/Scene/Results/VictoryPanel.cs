@@ -68,7 +68,7 @@ public sealed class VictoryPanel : ResultPanel
             // Below the banner there is room for one of them: what becomes of the prizes, or why the battle was won.
             messageText.Object.Active = Message != null && (missed ?? waiting) == null;
         });
-        if (!Subject.IsReplay) newcomers = Newcomers.Of(BattleManager.Instance.missionEvent);
+        if (!Subject.IsReplay) newcomers = Newcomers.Of(BattleManager.Instance.missionEvent?.RewardItems);
         Object.After(ArrivalDelay, WelcomeCrew);
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Deeds;
 
@@ -39,6 +40,11 @@ internal static class Recruiting
                 "Please fire some crew before recruiting new ones.".Translate(), isError: true);
         return hasPlace;
     }
+
+    /// <summary>Whoever doesn't come by a draw has no scene that shows them and tells where they are of use.</summary>
+    public static void TellOfHire(OvCharacter newcomer) => AlertController.ShowAlert("Purchase Successful".Translate(),
+        "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{newcomer.CharacterName}</color>")
+            + $"\n{Jobs.TellPlace(newcomer)}".TrimEnd());
 
     /// <summary>Names the price before it is paid, also when it rises because somebody comes aboard meanwhile.</summary>
     public static void AskToDraw(DrawDesign draw, Action draws, string warning)

@@ -3,7 +3,6 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Deeds;
 
@@ -68,12 +67,9 @@ public sealed class CharacterSaleController : Component
     /// <summary>The newcomer comes aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
         RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId,
-            AlertController.WaitThen<CollectDailyRewardResponse>(told =>
+            AlertController.WaitThen<CollectDailyRewardResponse>(static told =>
             {
-                string place = told.Character is { } newcomer ? $"\n{Jobs.TellPlace(newcomer)}".TrimEnd() : "";
-                AlertController.ShowAlert("Purchase Successful".Translate(),
-                    "You have successfully recruited {0} to join your crew!"
-                        .Translate($"<color=lime>{design.CharacterDesignName}</color>") + place);
+                if (told.Character is { } newcomer) Recruiting.TellOfHire(newcomer);
             }));
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
