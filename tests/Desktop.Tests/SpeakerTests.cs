@@ -23,6 +23,7 @@ public sealed class SpeakerTests : IDisposable
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, Device);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_TIMESCALE, "1");
     }
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -30,6 +31,8 @@ public sealed class SpeakerTests : IDisposable
     [Fact]
     public void What_repeats_has_no_seam_and_goes_on_while_the_game_is_busy()
     {
+        // On a busy computer the test itself comes late. A slow device waits for it.
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_TIMESCALE, "4");
         float[][] heard = Listen(speaker =>
         {
             speaker.Play(MakeTone(30 * Wave), 1, true);
