@@ -21,6 +21,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
 
     private RoomTemplate? picture;
     private Vector2 lying;
+    private Vector2? refusedAt;
     private bool hasStirred, isPressed;
 
     public override bool IsDragged => false;
@@ -81,7 +82,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
         if (!isPressed) return true;
         if (!IsWanted || Fits(Highlight.Box.Position)) return false;
         TellMisfit();
-        lying = Highlight.Box.Position;
+        refusedAt = lying = Highlight.Box.Position;
         return true;
     }
 
@@ -97,7 +98,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     /// </summary>
     private Vector2 WaitingPlace(Vector2 pointed) => Covers(FirstPlace, pointed) ? FirstPlace
         : (IsLesson ? null : NearestFit(lying, middle => Covers(middle, pointed)))
-            ?? (Covers(lying, pointed) || Fits(lying) && IsInSight(lying) ? lying : FirstPlace);
+            ?? (lying == refusedAt && Covers(lying, pointed) || Fits(lying) && IsInSight(lying) ? lying : FirstPlace);
 
     /// <summary>It is on the screen, and no button lies over it.</summary>
     private static bool IsInSight(Vector2 middle)

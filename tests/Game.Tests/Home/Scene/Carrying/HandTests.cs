@@ -711,12 +711,12 @@ public sealed class HandTests
         HomeVisit visit = new(shipLevel: 3);
         ShipHands hands = new(visit);
         hands.Buy("defenceMenuButton", hands.Design(Plate));
+        Turn(new(640, 360), 1);
+        Assert.Equal("It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
+        Turn(new(640, 360), -1);
+        Assert.StartsWith("Build it here", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
         Vector2 place = hands.Places(hands.Design(Plate)).Last().Pixel;
-        for (int notch = 0; notch < 20; notch++)
-        {
-            hands.Game.Stage.Pointer.Set(place, isDown: false, wheelTurn: 1);
-            hands.Game.Run(0.1f);
-        }
+        Turn(place, 1);
         hands.PutDown(place);
         hands.Game.Run(1);
         Assert.NotNull(hands.Display.hand.Load);
@@ -726,6 +726,15 @@ public sealed class HandTests
         hands.ClickAt(ShipHands.MiddleOf(hands.Game.Named("missionsButton")));
         Assert.True(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
         Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+
+        void Turn(Vector2 at, int way)
+        {
+            for (int notch = 0; notch < 20; notch++)
+            {
+                hands.Game.Stage.Pointer.Set(at, isDown: false, wheelTurn: way);
+                hands.Game.Run(0.1f);
+            }
+        }
     }
 
     [Fact]
