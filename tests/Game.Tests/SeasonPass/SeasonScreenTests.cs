@@ -42,7 +42,7 @@ public sealed class SeasonScreenTests
         visit.Do(() => visit.Game.Stage.FindAll<BPCardCellViewController>()
             .First(static card => card.Record.RewardDesign.RewardDesignId == Postmistress).Object.GetAllBelow<Button>().First().Click!());
         visit.Game.Settle(4);
-        Assert.Contains("\nBest place for The Postmistress: ", visit.Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Contains("\nBest place for The Postmistress: Mining Laser", visit.Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     [Fact]
