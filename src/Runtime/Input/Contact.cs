@@ -44,7 +44,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         if (WasPressed) Press(target);
         if (!isDown && !WasReleased) return;
         if (now != before && !isCanceled) Move(now - before);
-        if (isDown && !hasMoved && !hasHeld && stage.Clock.RealNow - pressedSince >= HoldSeconds) Hold();
+        if (isDown && isClick && !hasMoved && !hasHeld && stage.Clock.RealNow - pressedSince >= HoldSeconds) Hold();
         if (WasReleased) Release(target);
     }
 

@@ -96,12 +96,14 @@ public sealed class ScrollTests
         bench.Open("Dense");
         int clicks = 0;
         List.Show(1000, (row, _) => row.Get<Button>()!.Click = () => clicks++);
+        List.Object.Add<Ear>();
         bench.Run(0.02f);
         Vector2 middle = Vector2.Transform(default, List.Box.ToScreen);
         Assert.Equal(0, Glide(15));
         Assert.NotEqual(0, Glide(15, 30, 45));
         Press();
         Assert.Equal(0, clicks);
+        Assert.DoesNotContain("list Hold", Ear.Heard);
         Assert.NotEqual(0, Glide(15, 30, 45));
         bench.Run(1);
         Press();
@@ -111,7 +113,7 @@ public sealed class ScrollTests
         {
             Point(middle, isDown: true);
             float place = List.Scroll.Y;
-            bench.Run(0.2f);
+            bench.Run(0.4f);
             Point(middle, isDown: false);
             Assert.Equal(place, List.Scroll.Y);
         }
