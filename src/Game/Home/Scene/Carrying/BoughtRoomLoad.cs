@@ -33,7 +33,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     /// that: it waits as near to the best place as they see.
     /// </summary>
     private Vector2 FirstPlace => IsLesson ? default
-        : (FreeCell == null ? null : NearestFit(BestPlace, IsInSight)) ?? Layer.FromScreen(Screen.Middle);
+        : (FreeCell == null ? null : NearestFit(BestPlace, IsInSight)) ?? Layer.FromScreen(Home.focusCamera.Port.Middle);
 
     /// <summary>It is given up only where it doesn't touch the ship, and nowhere as long as new captains are told to build it.</summary>
     private bool IsWanted => NearestFit(default, static _ => true) != null && (IsLesson && !TutorialManager.Instance.IsLeftAlone
@@ -106,10 +106,8 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
         Vector2 pixel = Vector2.Transform(middle, Layer.ToScreen);
         SceneObject? item = Highlight.Stage.DrawList.Pick(pixel);
         while (item != null && item != Display.uiLayer) item = item.Parent;
-        return item == null && Screen.Contains(pixel);
+        return item == null && Home.focusCamera.Port.Contains(pixel);
     }
-
-    private static Rect Screen => new(0, 0, Highlight.Stage.Screen.Width, Highlight.Stage.Screen.Height);
 
     private static Box Layer => Ship.Figure!.templateLayer!.Box;
 
