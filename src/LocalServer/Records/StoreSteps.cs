@@ -104,12 +104,6 @@ internal static class StoreSteps
                 select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
                 where kind = 'Room' and text not like '%<RoomAction %' and owner in (select id from records where kind = 'Layout');
             """),
-        // Small Command Centers forgot the last order of three books for crew, to use the ability.
-        store => store.Run("""
-            update records set text = replace(text, ' ConditionTypeId="1" ActionTypeId="41"', ' ConditionTypeId="24" ActionTypeId="81"')
-                where kind = 'Character' and text not like '% ActionTypeId="81"%'
-                    and text like '% ConditionTypeId="43" ActionTypeId="29"% ConditionTypeId="142" ActionTypeId="41"%'
-                        || ' ConditionTypeId="1" ActionTypeId="47"% ConditionTypeId="1" ActionTypeId="41"%';
-            """),
+        FormerOrders.RemindOfAbilities,
     ];
 }

@@ -158,6 +158,7 @@ public sealed class DamageTests : IAsyncDisposable
     [InlineData(102, 8, "105:81 1:41", "1:6", false)]
     [InlineData(101, 21, "105:81 1:41 1:81", "1:6 1:1", false)]
     [InlineData(101, 8, "75:51 43:29 142:41 1:47 1:41", "1:6", false, "75:51 43:29 142:41 1:47 24:81")]
+    [InlineData(101, 8, "75:51 43:29 142:41 1:47", "1:6", false, "75:51 43:29 142:41 24:81")]
     public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew,
         string? mended = null)
     {
