@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Regional.League.Supplies;
@@ -62,6 +63,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
             League.UpdateDailySuppliesSetting(day);
             Balance -= day.ReissueCurrencyItemAmount;
             frameContainer.Refresh();
+            Newcomers.Welcome(Newcomers.Of(day.Goods()));
         }));
     }
 }

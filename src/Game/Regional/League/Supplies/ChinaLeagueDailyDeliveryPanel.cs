@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Store.Bank;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Regional.League.Supplies;
 
@@ -9,6 +10,7 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
 {
     private ScrollList goodsList = null!;
     private SceneObject nullPanel = null!;
+    private Text placeText = null!;
     private Toggle quietToggle = null!;
     private DailySuppliesSetting? dssData;
 
@@ -18,6 +20,9 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
         dssData = setting;
         goodsList.Show((setting?.Goods() ?? []).Select(static good => new BankReward(good)));
         nullPanel.Active = setting == null;
+        placeText.Value = string.Join('\n', My.Ship.OvMainCharacters.Where(member => IsAtNoPost(member)
+            && setting?.TheCharacters.Exists(sent => sent.CharacterDesignId == member.CharacterDesignId) == true).Select(Jobs.TellPlace));
+        placeText.Object.Active = placeText.Value.Length > 0;
     }
 
     public override void HandleClose()
@@ -28,6 +33,9 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
         Stage.Platform.Prefs.Set(LeagueSupplies.QuietUntil, end.Ticks.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
+
+    private static bool IsAtNoPost(OvCharacter member) =>
+        My.Ship.GetRoomByRoomId(member.RoomId)?.RoomDesign is not { IsStation: true };
 
     protected internal override void TakeSample() =>
         Init(ChinaLeagueManager.Instance.GetDailySuppliesSettings().FirstOrDefault(static day => day.TheCharacters.Count > 0));

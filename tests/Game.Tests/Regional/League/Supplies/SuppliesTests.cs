@@ -25,7 +25,7 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     [Fact]
-    public void Missed_supplies_come_for_a_fee_but_not_for_the_last_diamonds()
+    public void Missed_supplies_come_for_a_fee_but_not_for_the_last_diamonds_and_newcomers_have_a_best_place()
     {
         Do(static () => LeagueSupplies.Instance!.OnClickReplacementManual());
         // As a new day does.
@@ -44,6 +44,19 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
         game.Click("replacementButton");
         game.Run(1);
         Assert.Contains("enough of this", game.TextOf("ReplacementTipPanel(Clone)/desText"));
+        Do(static () =>
+        {
+            ReplacementTipPanel.Shown!.CloseMenu();
+            League.ChinaLeagueMainData!.StarDiamond = 48;
+        });
+        // The third day brings a member of the crew.
+        game.Click("replacementButton");
+        game.Run(1);
+        game.Click("okButton");
+        game.Settle(1);
+        Assert.Contains("\nBest place for ", game.TextOf("AlertPanel(Clone)/message"));
+        Do(static () => ChinaLeagueDailyDeliveryPanel.Open()!.Init(League.GetDailySuppliesSettingByDayIndex(3)));
+        Assert.StartsWith("Best place for ", game.TextOf("ChinaLeagueDailyDeliveryPanel(Clone)/placeText"));
     }
 
     [Fact]
