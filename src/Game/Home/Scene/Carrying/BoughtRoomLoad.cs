@@ -21,7 +21,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
 
     private RoomTemplate? picture;
     private Vector2 lying;
-    private Vector2? refusedAt;
+    private Vector2? broughtTo;
     private bool hasStirred, isPressed;
 
     public override bool IsDragged => false;
@@ -82,7 +82,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
         if (!isPressed) return true;
         if (!IsWanted || Fits(Highlight.Box.Position)) return false;
         TellMisfit();
-        refusedAt = lying = Highlight.Box.Position;
+        broughtTo = lying = Highlight.Box.Position;
         return true;
     }
 
@@ -96,9 +96,12 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     /// Whoever comes to the first place from beside it doesn't push the room away. A click is over before anybody has read why it can't
     /// stand there, so from there it goes back when the pointer leaves.
     /// </summary>
-    private Vector2 WaitingPlace(Vector2 pointed) => Covers(FirstPlace, pointed) ? FirstPlace
-        : (IsLesson ? null : NearestFit(lying, middle => Covers(middle, pointed)))
-            ?? (lying == refusedAt && Covers(lying, pointed) || Fits(lying) && IsInSight(lying) ? lying : FirstPlace);
+    private Vector2 WaitingPlace(Vector2 pointed)
+    {
+        if (Covers(FirstPlace, pointed)) return FirstPlace;
+        if (!IsLesson && NearestFit(lying, middle => Covers(middle, pointed)) is { } fit) broughtTo = lying = fit;
+        return lying == broughtTo && (Covers(lying, pointed) || Fits(lying) && IsInSight(lying)) ? lying : FirstPlace;
+    }
 
     /// <summary>It is on the screen, and no button lies over it.</summary>
     private static bool IsInSight(Vector2 middle)

@@ -711,9 +711,11 @@ public sealed class HandTests
         HomeVisit visit = new(shipLevel: 3);
         ShipHands hands = new(visit);
         hands.Buy("defenceMenuButton", hands.Design(Plate));
+        Vector2 best = hands.Display.selectionHighlight.Box.Position;
         Turn(new(640, 360), 1);
         Assert.Equal("It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
         Turn(new(640, 360), -1);
+        Assert.Equal(best, hands.Display.selectionHighlight.Box.Position);
         Assert.StartsWith("Build it here", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
         Vector2 place = hands.Places(hands.Design(Plate)).Last().Pixel;
         Turn(place, 1);
