@@ -43,7 +43,7 @@ public sealed class GrowingShipTests
     [Fact]
     public void A_gate_is_offered_where_intruders_pass_and_a_pump_beside_what_reloads() => Player.Aboard(3).Do(static own =>
     {
-        const int ShieldProjector = 5, SecurityGate = 23, CoolantPump = 30;
+        const int ShieldProjector = 5, Laboratory = 15, SecurityGate = 23, CoolantPump = 30;
         using LocalServer.Player.Scope rules = own.Rules();
         ShipDesign hull = own.Ship.ShipDesign!;
         RoomDesign shield = own.World.Get<RoomDesign>(ShieldProjector), gate = own.World.Get<RoomDesign>(SecurityGate);
@@ -52,10 +52,11 @@ public sealed class GrowingShipTests
         int step = rooms.Any(room => room.Cells.Contains(beside.Column - 1, beside.FloorRow)) ? 1 : -1;
         CellBlock gap = new(step > 0 ? beside.Column : beside.Column + beside.Columns - 1, beside.FloorRow, 1, 1);
         Assert.Equal(gap, RoomSites.BestFor(hull, [.. rooms, At(beside.Column + step)], gate));
+        Assert.False(RoomSites.IsOfUse([.. rooms, At(beside.Column + step, Laboratory)], gate, gap));
         CellBlock? pumped = RoomSites.BestFor(hull, [.. rooms, At(beside.Column)], own.World.Get<RoomDesign>(CoolantPump));
         Assert.True(pumped?.Touches(beside));
 
-        OvRoom At(int column) => new() { RoomDesignId = ShieldProjector, Column = column, Row = beside.Row };
+        OvRoom At(int column, int design = ShieldProjector) => new() { RoomDesignId = design, Column = column, Row = beside.Row };
     });
 
     /// <summary>The guide says so with its last words.</summary>

@@ -49,7 +49,10 @@ public static class RoomSites
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
 
-    /// <summary>A gate harms those who go on to a post on its other side, and a pump hurries what it touches.</summary>
+    /// <summary>
+    /// A gate harms those who go on to something that can be broken on its other side: nobody boards a ship for its gym. A pump hurries
+    /// what it touches.
+    /// </summary>
     public static bool IsOfUse(IReadOnlyCollection<OvRoom> others, RoomDesign design, CellBlock place)
     {
         return design.RoomType switch
@@ -65,7 +68,7 @@ public static class RoomSites
             while (others.FirstOrDefault(room => room.RoomType != RoomType.Wall && room.Cells.FloorRow == place.FloorRow
                 && room.Cells.Contains(column, place.FloorRow)) is { } next)
             {
-                if (NeedsWay(next.RoomDesign!)) return true;
+                if (next.RoomType == RoomType.Lift || next.MaxHp > 0) return true;
                 column += step * next.Cells.Columns;
             }
             return false;
