@@ -48,7 +48,6 @@ internal static class FormerGame
         TutorialManager.Instance.ResetStates();
         GuideController.Instance.EndGuide();
         VisitPrompts.ForgetNews();
-        BattleManager.Instance.selectedBattleItem = null;
         ActivityManager.ResetWindows();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;

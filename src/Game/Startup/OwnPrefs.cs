@@ -22,7 +22,7 @@ public static class OwnPrefs
         WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPIntroMenuPanel.LastSeen,
         nameof(UserStatus.SkippedTutorial), nameof(UserStatus.SkippedTips),
         nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey,
-        NotificationSchedule.Key,
+        BattleManager.TakenAlongKey, NotificationSchedule.Key,
     ];
 
     /// <summary>True when somebody else played here before.</summary>

@@ -74,12 +74,19 @@ public sealed class RestartTests
     {
         const int Bucket = 3871;
         Player player = Player.AtHome();
+        player.Data = new MemoryFiles();
         player.Save(new OvMainItem { ItemDesignId = Bucket, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         Bench game = player.Start();
         game.RunUntilHome();
         game.Do(static () => BattleManager.Instance.selectedBattleItem = My.Ship.GetItemByItemDesignId(Bucket));
         Restart(game);
-        Assert.Equal(Bucket, game.Ask(static () => BattleManager.Instance.selectedBattleItem?.ItemDesignId));
+        Assert.Equal(Bucket, Chosen());
+        game.Game.Close();
+        game = player.Start();
+        game.RunUntilHome();
+        Assert.Equal(Bucket, Chosen());
+
+        int? Chosen() => game.Ask(static () => BattleManager.Instance.selectedBattleItem?.ItemDesignId);
     }
 
     private static void Restart(Bench game)

@@ -6,13 +6,17 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
-    private static readonly PerRun<int> selectedItemId = new();
+    internal const string TakenAlongKey = "ItemForNextBattle";
 
-    /// <summary>What the player takes along into the next battle. They were promised that, so it holds when the game starts anew.</summary>
+    /// <summary>What the player takes along into the next battle. They were promised that, so it also holds tomorrow.</summary>
     public OvItem? selectedBattleItem
     {
-        get => selectedItemId.Value == 0 ? null : My.Ship.GetItemByItemId(selectedItemId.Value);
-        set => selectedItemId.Value = value?.ItemId ?? 0;
+        get => Stage.Platform.Prefs.GetInt(TakenAlongKey) is not 0 and var id ? My.Ship.GetItemByItemId(id) : null;
+        set
+        {
+            Stage.Platform.Prefs.Set(TakenAlongKey, value?.ItemId ?? 0);
+            PlayerPrefsHelper.Save();
+        }
     }
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
