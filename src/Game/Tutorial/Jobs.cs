@@ -16,7 +16,7 @@ internal static class Jobs
     public static OvRoom? StationFor(OvCharacter member) => My.Ship.Rooms
         .Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.IsStation: true }
             && CrewPlaces.Refuse(My.Ship, member, room) == null)
-        .MaxBy(room => (StaysIn(member, room), WorthAt(member, room), room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room),
+        .MaxBy(room => (-OrdersAway(member, room), WorthAt(member, room), room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room),
             room.RoomType == RoomType.SuperWeapon, room.RoomDesign.MinShipLevel));
 
     /// <summary>Where somebody new is of use, or why they can't come aboard yet.</summary>
@@ -35,10 +35,14 @@ internal static class Jobs
     public static bool IsGunner(OvCharacter member) =>
         LasersFor(member).ToArray() is var lasers && (lasers.Length == 0 || Array.Exists(lasers, room => room.RoomId == member.RoomId));
 
-    /// <summary>Some are ordered to a weapon in any case, and leave another room as soon as a fight begins.</summary>
-    private static bool StaysIn(OvCharacter member, OvRoom room) => !member.CharacterActions.Exists(order =>
-        order is { ConditionTypeId: OrderList.Always, ActionTypeDesign: { ConditionTypeCategory: ConditionTypeCategory.YourShip } way }
-        && !room.RoomDesign!.IsMeantBy(way.RoomCategoryType, way.RoomType));
+    /// <summary>
+    /// How many orders lead the member elsewhere first, in any case. In a fight they follow the first that finds a free place.
+    /// </summary>
+    private static int OrdersAway(OvCharacter member, OvRoom room) => member.CharacterActions
+        .Where(static order => order is
+            { ConditionTypeId: OrderList.Always, ActionTypeDesign.ConditionTypeCategory: ConditionTypeCategory.YourShip })
+        .Select(static order => order.ActionTypeDesign!)
+        .TakeWhile(way => !room.RoomDesign!.IsMeantBy(way.RoomCategoryType, way.RoomType)).Count();
 
     private static double WorthAt(OvCharacter member, OvRoom room)
     {

@@ -4,6 +4,7 @@ using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Rules;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Crew.Hiring;
@@ -89,7 +90,7 @@ public sealed class HiringTests
     [Fact]
     public void Gunners_are_told_of_the_strongest_weapon_that_gets_power()
     {
-        const int Gunner = 134, SmallReactor = 3;
+        const int Gunner = 134, SmallReactor = 3, OwnCloak = 56, OwnLaser = 48;
         HomeVisit home = new(shipLevel: 10, prepare: static player =>
         {
             foreach ((int index, OvMainCharacter member) in player.All<OvMainCharacter>().Index())
@@ -108,6 +109,13 @@ public sealed class HiringTests
                 else if (room.RoomType == RoomType.SuperWeapon) room.RoomId = int.MaxValue;
         });
         Assert.Contains(": Rocket Rack", Place());
+        // There is no cloak aboard, so they go to a laser.
+        home.Do(static () => My.Ship.OvMainCharacters.First(static member => member.CharacterDesignId == Gunner).CharacterActions =
+        [
+            new() { ConditionTypeId = OrderList.Always, ActionTypeId = OwnCloak },
+            new() { ConditionTypeId = OrderList.Always, ActionTypeId = OwnLaser },
+        ]);
+        Assert.Contains(": Mining Laser", Place());
 
         string Place()
         {
