@@ -51,7 +51,10 @@ public sealed class BPPanelController : MenuPanel
     public void BlockTouchUIContainer(bool enable) => UIContainerBlockTouch.Active = enable;
 
     /// <summary>For a moment the player sees nothing but what they have received.</summary>
-    public void EnableRewardPanelUI(RewardDesign reward) => Run(ShowReward(reward));
+    public void EnableRewardPanelUI(RewardDesign reward) => Run(Receive(reward));
+
+    public static void WelcomeCrew(RewardDesign reward) =>
+        Newcomers.Welcome(Newcomers.Of(OvResourceGroup.ParseRewardStrings(reward.ArgumentString)));
 
     /// <summary>The sky lights up behind the cards.</summary>
     public void StartBloomEffect() => bloom.Fade(1, FadeInDuration).Then(() => bloom.Fade(0, FadeOutDuration));
@@ -77,6 +80,19 @@ public sealed class BPPanelController : MenuPanel
         });
     }
 
+    private IEnumerator Receive(RewardDesign reward)
+    {
+        try
+        {
+            yield return ShowReward(reward);
+        }
+        finally
+        {
+            // Also when the player has left meanwhile.
+            WelcomeCrew(reward);
+        }
+    }
+
     private IEnumerator ShowReward(RewardDesign reward)
     {
         BlockTouchUIContainer(true);
@@ -94,7 +110,6 @@ public sealed class BPPanelController : MenuPanel
         gain.Active = false;
         yield return UIContainer.Fade(1, FadeSeconds);
         BlockTouchUIContainer(false);
-        Newcomers.Welcome(Newcomers.Of(OvResourceGroup.ParseRewardStrings(reward.ArgumentString)));
     }
 
     /// <summary>The season has ended while somebody was looking.</summary>

@@ -33,16 +33,32 @@ public sealed class SeasonScreenTests
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
-    [Fact]
-    public void Whoever_joins_the_crew_has_a_best_place()
+    /// <summary>Whoever presses Escape hears of them, too: at once after the click, or while the reward is shown.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0f)]
+    [InlineData(1f)]
+    public void Whoever_joins_the_crew_is_announced_once_with_their_best_place(float? secondsUntilEscape)
     {
         const int Postmistress = 3223;
         HomeVisit visit = new(shipLevel: 5, prepare: static player => player.GiveSeason(608));
         Open(visit);
-        visit.Do(() => visit.Game.Stage.FindAll<BPCardCellViewController>()
-            .First(static card => card.Record.RewardDesign.RewardDesignId == Postmistress).Object.GetAllBelow<Button>().First().Click!());
-        visit.Game.Settle(4);
+        Button card = visit.Ask(() => visit.Game.Stage.FindAll<BPCardCellViewController>()
+            .First(static cell => cell.Record.RewardDesign.RewardDesignId == Postmistress).Object.GetAllBelow<Button>().First());
+        visit.Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            visit.Do(() => card.Click!());
+            if (secondsUntilEscape == 0) visit.Game.Press(Key.Escape);
+        }
+        visit.Game.WaitsForAnswers = true;
+        visit.Game.Settle(1);
+        if (secondsUntilEscape == 1) visit.Game.Press(Key.Escape);
+        visit.Game.Settle(3);
         Assert.Contains("\nBest place for The Postmistress: Mining Laser", visit.Game.TextOf("AlertPanel(Clone)/message"));
+        visit.Game.Click("AlertPanel(Clone)/button");
+        visit.Game.Settle(3);
+        Assert.False(visit.Game.IsShown("AlertPanel(Clone)"));
     }
 
     [Fact]

@@ -62,12 +62,14 @@ public sealed partial class BPCardScrollViewController
     {
         if (Errand.IsAbout(reward)) return;
         Panel?.BlockTouchUIContainer(true);
-        RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
+        RewardManager.Instance.PurchaseRewardDesign(reward, ended =>
         {
-            Panel?.BlockTouchUIContainer(false);
+            BPPanelController? panel = BPPanelController.Shown;
+            panel?.BlockTouchUIContainer(false);
             if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
-            else Panel?.EnableRewardPanelUI(reward);
-        }));
+            else if (panel != null) panel.EnableRewardPanelUI(reward);
+            else BPPanelController.WelcomeCrew(reward);
+        });
     }
 
     /// <summary>Players who can't have the reward yet learn how they could.</summary>
