@@ -22,7 +22,7 @@ public static class FightCause
     [
         (static (lost, _, _) => lost.missileReports.Count == 0 && !lost.roomReports.Values.Any(IsWeapon),
             "There was no weapon aboard your ship.", "There was no weapon aboard their ship."),
-        (static (lost, _, _) => lost.missileReports.Count == 0 && HasWeaponAtRest(lost), AtRest, TheirsAtRest),
+        (static (lost, _, _) => lost.missileReports.Count == 0 && HasOneAtRest(IsWeapon, lost), AtRest, TheirsAtRest),
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
         (static (lost, won, frames) => HasEmptyWeapon(lost, frames) && !HasEmptyWeapon(won, frames),
@@ -36,7 +36,10 @@ public static class FightCause
         (static (lost, won, frames) => IsBrokenLonger(IsWeapon, lost, won, frames),
             "Your weapons were broken too long. Break theirs first: AIM, or order \"Random Enemy Weapon\".",
             "You have kept their weapons broken."),
-        (static (lost, won, _) => HasWeaponAtRest(lost) && !HasWeaponAtRest(won), AtRest, TheirsAtRest),
+        (static (lost, won, _) => HasOneAtRest(IsWeapon, lost) && !HasOneAtRest(IsWeapon, won), AtRest, TheirsAtRest),
+        (static (lost, won, _) => HasOneAtRest(IsShield, lost) && !HasOneAtRest(IsShield, won),
+            "One of your shields was under construction. It stops shots once it is finished.",
+            "One of their shields was under construction."),
         (static (lost, won, _) => HasSilentWeapon(lost) && !HasSilentWeapon(won),
             "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
         // Once a captain has moved some, orders about power rest.
@@ -85,11 +88,13 @@ public static class FightCause
     private static bool HasSilentWeapon(ShipReport ship) => ship.roomReports.Values.Any(static room => IsWeapon(room) && room is
         { activations: 0, restingFrames: 0, brokenFrames: 0, roomCategory: not (int)CategoryType.Superweapon });
 
-    private static bool HasWeaponAtRest(ShipReport ship) =>
-        ship.roomReports.Values.Any(static room => IsWeapon(room) && room.restingFrames > 0);
+    private static bool HasOneAtRest(Func<ShipReport.RoomReport, bool> isOne, ShipReport ship) =>
+        ship.roomReports.Values.Any(room => isOne(room) && room.restingFrames > 0);
 
     private static bool IsWeapon(ShipReport.RoomReport room) =>
         !room.isStored && CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
+
+    private static bool IsShield(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Shield;
 
     private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;
 

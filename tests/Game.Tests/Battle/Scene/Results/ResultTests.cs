@@ -94,6 +94,9 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].restingFrames = 1000;
         Expect("One of your weapons was under construction. It fires once it is finished.", null);
         (own.roomReports[1].restingFrames, own.roomReports[1].activations) = (0, 3);
+        own.roomReports[2] = new() { roomType = (int)RoomType.Shield, roomCategory = (int)CategoryType.Defence, restingFrames = 1000 };
+        Expect("One of your shields was under construction. It stops shots once it is finished.", null);
+        own.roomReports[2].restingFrames = 0;
         // What lies in store took no part.
         own.roomReports[3] = new() { roomCategory = (int)CategoryType.Weapon, isStored = true };
         own.roomReports[1].brokenFrames = 300;
