@@ -35,7 +35,7 @@ public sealed partial class BattleSceneUIManager
         if (isTarget && room!.RoomDesign.Rows >= leastRows)
         {
             ManualTargetRoom(weapon, room);
-            Explain(IsPowerLocked ? null : WhySilent(weapon));
+            Explain(() => IsPowerLocked ? null : WhySilent(weapon));
             TutorialManager.Instance.StepComplete(TutorialStep.Aim);
             return true;
         }

@@ -137,7 +137,7 @@ public sealed partial class BattleSceneUIManager
         isChosenForPower = false;
         if (!isChoice) return;
         ShowChoice(room, isChosen: true);
-        Explain(Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);
+        Explain(() => Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
@@ -176,7 +176,7 @@ public sealed partial class BattleSceneUIManager
         CancelCrewTarget();
         if (!TakesCommands(member)) return;
         SelectedMember = member;
-        Explain(null);
+        reason = null;
     }
 
     private void ExplainWeapons() => Explain("Choose one of your weapons first.");

@@ -72,14 +72,14 @@ public sealed partial class BattleSceneUIManager
     {
         if (!Frames.battleRunning || IsPowerLocked) return;
         powerWay += delta;
-        if (delta > 0 && WhyNoMorePower(room) is { } refusal && refusal != untold) Explain(refusal);
+        if (delta > 0 && WhyNoMorePower(room) is { } refusal && refusal != untold) Explain(() => WhyNoMorePower(room));
         if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
         int wanted = Math.Clamp(newAssignedPower + delta, 0, (int)room.VisualHp);
         // A command that moves nothing would end the ship's orders about power all the same, also for whoever only chooses a weapon.
         if (wanted == newAssignedPower || (delta > 0 && uiShipEntity.TotalPowerAvailable < 1)) return;
         newAssignedPower = wanted;
         Command(room, room, BattleCommandType.SetPower, newAssignedPower);
-        if (delta > 0 && reason == IsUnpowered) Explain(null);
+        if (delta > 0 && reason == IsUnpowered) reason = null;
     }
 
     private void ManualTargetRoom(GameEntity actor, RoomBattleEntity target)

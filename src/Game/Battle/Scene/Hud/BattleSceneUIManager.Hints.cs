@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>One line over the controls: what the player does next, or why what they did was in vain.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const float ReasonSeconds = 2.5f;
+    private const float LeastReasonSeconds = 2.5f, LettersASecond = 15;
     private const string IsFull = "This room has all the power that it can use.",
         IsUnpowered = "It can't fire without power.";
 
@@ -19,7 +19,10 @@ public sealed partial class BattleSceneUIManager
     private string? reason;
     private double reasonEnd;
 
-    private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd ? reason
+    /// <summary>Tells the reason anew. The fight goes on while it is read, and somebody may have repaired the room.</summary>
+    private Func<string?> why = static () => null;
+
+    private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd && why() == reason ? reason
         : Aiming is { } weapon && !(isChosenForPower && weapon.TargetRoom != null) ? "Choose a room of the enemy"
         : SelectedMember != null ? "Choose a room to go to"
         : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone"
@@ -66,11 +69,14 @@ public sealed partial class BattleSceneUIManager
         Command(chosen, null, BattleCommandType.SetTarget);
     }
 
-    /// <summary>Says why something didn't work. Without a reason, the last one goes.</summary>
-    private void Explain(string? newReason)
+    private void Explain(string newReason) => Explain(() => newReason);
+
+    /// <summary>Says why something didn't work, as long as that is so and takes to read. Without a reason, the last one goes.</summary>
+    private void Explain(Func<string?> newWhy)
     {
-        reason = newReason;
-        reasonEnd = Stage.Clock.RealNow + ReasonSeconds;
+        why = newWhy;
+        reason = why();
+        reasonEnd = Stage.Clock.RealNow + Math.Max(LeastReasonSeconds, (reason?.Translate().Length ?? 0) / LettersASecond);
     }
 
     private string? WhyNoMorePower(RoomBattleEntity room)

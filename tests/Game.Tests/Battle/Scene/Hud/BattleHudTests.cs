@@ -72,9 +72,9 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         frames.attackingShipEntity!.AcquireForPower(int.MaxValue);
         game.Click($"{control.Object.Name}/more");
         game.Run(0.1f);
-        Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));
+        // Long enough for nine words, unless somebody does what it says.
         game.Run(3);
-        Assert.False(game.IsShown("aimHint"));
+        Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));
         Assert.Empty(frames.allBattleCommands);
 
         WeaponUI giver = Control(room => room != control.Room && room.AssignedPower > 0);
@@ -82,6 +82,8 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         {
             game.Click(button);
             PlayFrames(2);
+            game.Run(0.05f);
+            Assert.False(game.IsShown("aimHint"));
         }
         Assert.Equal((2, 2), (frames.allBattleCommands.Count, control.Room.AssignedPower));
     }
@@ -145,6 +147,12 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
             game.Run(3);
         }
         Assert.Empty(frames.allBattleCommands);
+
+        // What is repaired meanwhile isn't called broken any more.
+        game.Click($"{control.Object.Name}/more");
+        game.Do(() => control.Room!.RepairRoom((int)control.Room.MaxHp));
+        game.Run(0.1f);
+        Assert.Equal(isTornOpen, game.TextOf("aimHint") == reason);
     }
 
     [Fact]
