@@ -89,7 +89,7 @@ public sealed partial class BattleSceneUIManager
     }
 
     private static string WhyBroken(RoomBattleEntity room) => room.IsDisabled
-        ? "This room is torn open. Nobody can repair it in this fight." : "This room is broken. Somebody has to repair it first.";
+        ? "Your room is torn open. Nobody can repair it in this fight." : "Your room is broken. Somebody has to repair it first.";
 
     private static string WhyEmpty(RoomBattleEntity room) =>
         room.IsSpent ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";

@@ -129,8 +129,8 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
     }
 
     [Theory]
-    [InlineData(false, "This room is broken. Somebody has to repair it first.")]
-    [InlineData(true, "This room is torn open. Nobody can repair it in this fight.")]
+    [InlineData(false, "Your room is broken. Somebody has to repair it first.")]
+    [InlineData(true, "Your room is torn open. Nobody can repair it in this fight.")]
     public void What_has_less_than_one_unit_left_says_whether_it_can_be_repaired(bool isTornOpen, string reason)
     {
         WeaponUI control = Control(room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget));
