@@ -52,7 +52,9 @@ public sealed class LuckyTimeTests
 
         Situation Own() => Assert.Single(player.All<Situation>(), static situation =>
             situation is { SituationCategory: SituationCategory.User, SituationDesignId: LuckyWednesday });
-        void CountWin() => player.Change<OvUser>(static user => user.PVPAttackWins++);
+        // The first searches of a day are free: however long the luck is out, none fails for want of minerals.
+        void CountWin() =>
+            player.Change<OvUser>(static user => (user.PVPAttackWins, user.ServerTotalBattleSearches) = (user.PVPAttackWins + 1, 0));
         static bool HasParcel(OvBattle battle) => battle.AttackerWinRewards.Any(static entry => entry.resourceId == Parcel);
     }
 
