@@ -57,6 +57,8 @@ public sealed partial class BattleSceneController
         foreach (ShipBattleEntity ship in ships)
         {
             ship.PlacePicture();
+            // Its drift begins with the first frame, in the middle: until then it would lie below, and hop there.
+            if (Frames!.currentFrame <= 1) ship.Figure!.Box.Position = MiddleOf(ship);
             KeepToPixels(ship.Figure!.Box);
             foreach (LiftBattleEntity lift in ship.battleLifts) lift.PlacePicture();
             foreach (CharacterEntity member in ship.characterEntities)

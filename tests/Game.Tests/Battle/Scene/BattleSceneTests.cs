@@ -158,8 +158,13 @@ public sealed class BattleSceneTests
         // Such a large ship is shown so small that its rooms are no whole number of pixels high.
         Bench game = Player.AtHome(shipLevel: 10).PlayAboard();
         game.GoToBattle();
-        game.RunUntilFight();
-        ShipBattleEntity ship = game.Stage.Find<BattleSceneController>()!.attackingShipEntity!;
+        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
+        game.StepUntil(() => scene.Frames is { battleRunning: true });
+        ShipBattleEntity ship = scene.attackingShipEntity!;
+        // Its drift begins where it has rested.
+        float rest = ship.Figure!.Box.Position.Y;
+        game.Run(0.1f);
+        Assert.Equal(rest, ship.Figure.Box.Position.Y, 2f);
         HashSet<float> heights = [];
         HashSet<string> shapes = [];
         for (int i = 0; i < 60; i++)
