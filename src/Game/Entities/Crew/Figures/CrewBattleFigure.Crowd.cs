@@ -16,7 +16,11 @@ public sealed partial class CrewBattleFigure
 
     private const float NumberWidth = 15, NumberHeight = 9;
 
+    /// <summary>Where people pass each other, signs give way all the time: one that leaps can be neither read nor pressed.</summary>
+    private const float SignSpeed = 100;
+
     private bool isNumberRaised;
+    private float numberRise;
 
     /// <summary>Those who share a place stand side by side, the player's crew on the left, so that nobody hides somebody.</summary>
     private void StepAside()
@@ -55,9 +59,10 @@ public sealed partial class CrewBattleFigure
             && (CoversNumber(room.friendlyCharactersInRoom) || CoversNumber(room.enemyCharactersInRoom));
         // Over a low room a raised one hangs in the middle of the next room, and means that.
         barText!.BlocksPointer = !isCovered || Fighter.CurrentRoom is not { RoomDesign.Rows: 1 };
-        if (isCovered == isNumberRaised) return;
         isNumberRaised = isCovered;
-        barText.Box.Offset += new Vector2(0, isCovered ? NumberHeight : -NumberHeight);
+        float before = numberRise, step = SignSpeed * Stage.Clock.Delta;
+        numberRise = Math.Clamp(isCovered ? NumberHeight : 0, before - step, before + step);
+        if (numberRise != before) barText.Box.Offset += new Vector2(0, numberRise - before);
     }
 
     /// <summary>Asks only those on the left, so that of two never both are raised.</summary>
@@ -81,12 +86,15 @@ public sealed partial class CrewBattleFigure
         Box sign = powerButton!.Box;
         bool isLow = Fighter.CurrentRoom is { RoomDesign.Rows: 1 };
         sign.Scale = new(isLow ? LowSign : 1);
-        sign.Offset = new(0, OverMember);
-        if (Fighter.CurrentRoom is not { } room) return;
-        float side = Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember;
-        if (isLow) sign.Offset = new(side, -2);
-        else if (!HasNeighbor(room.friendlyCharactersInRoom, side) && !HasNeighbor(room.enemyCharactersInRoom, side))
-            sign.Offset = new(side, BesideHead);
+        Vector2 place = new(0, OverMember), step = new(SignSpeed * Stage.Clock.Delta);
+        if (Fighter.CurrentRoom is { } room)
+        {
+            float side = Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember;
+            if (isLow) place = new(side, -2);
+            else if (!HasNeighbor(room.friendlyCharactersInRoom, side) && !HasNeighbor(room.enemyCharactersInRoom, side))
+                place = new(side, BesideHead);
+        }
+        sign.Offset = Vector2.Clamp(place, sign.Offset - step, sign.Offset + step);
     }
 
     private bool HasNeighbor(List<CharacterBattleEntity> crew, float side)

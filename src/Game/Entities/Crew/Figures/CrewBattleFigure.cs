@@ -138,7 +138,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
         Strike(ref stunnedFor, Member.StunCount, static figure => figure.ShowStunned(), static figure => figure.EndStun());
         StepAside();
         RaiseNumber();
-        if (powerButton is { Active: true }) PlacePower();
+        PlacePower();
         UpdateFlashyBorder();
         if (Fighter is { weaponShown: true, weaponResetFrameTimer: <= 0 }) Fighter.HideWeapon();
         LookAhead();

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship;
 
@@ -97,13 +98,24 @@ public sealed class CrewPowerTests
         scene.Frames!.replayPause = true;
         CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().Take(2)];
         CharacterBattleEntity host = crew[0], guest = crew[1];
+        foreach (CharacterBattleEntity member in crew) SignOf(member).Active = true;
+        game.Run(0.02f);
+        Vector2[] before = Signs();
+        game.Run(0.5f);
+        Assert.Equal(before, Signs());
         game.Do(() =>
         {
+            RoomBattleEntity room = host.CurrentRoom!;
+            // To the other half of the room, where the sign stands on the other side.
+            host.Position += new Vector2Double(2 * (room.LocalPosition.x - host.LocalPosition.x), 0);
             guest.CurrentRoom!.CharacterLeave(guest);
-            guest.CurrentRoom = host.CurrentRoom;
-            guest.CurrentRoom!.CharacterEnter(guest);
+            guest.CurrentRoom = room;
+            room.CharacterEnter(guest);
             guest.Position = host.Position;
         });
+        // Numbers and signs make room for each other, but none leaps away from who reads or presses it.
+        game.Run(0.02f);
+        Assert.All(before.Zip(Signs()), static places => Assert.True(Vector2.Distance(places.First, places.Second) < 5));
         game.Run(0.5f);
         Assert.True(Math.Abs(guest.Figure!.Box.Position.X - host.Figure!.Box.Position.X) > 10);
         Assert.NotEqual(guest.Figure.barText!.Box.Offset, host.Figure.barText!.Box.Offset);
@@ -111,6 +123,8 @@ public sealed class CrewPowerTests
         game.Do(() => guest.CurrentRoom!.CharacterLeave(guest));
         game.Run(0.5f);
         Assert.Equal(host.LocalPosition.ConvertToVector2(), host.Figure.Box.Position);
+
+        Vector2[] Signs() => [.. crew.SelectMany(static member => new[] { member.Figure!.barText!.Box.Offset, SignOf(member).Box.Offset })];
     }
 
     [Fact]
