@@ -76,6 +76,13 @@ public class Hands(Bench game)
         game.Run(2);
     }
 
+    /// <summary>Drags the room from the shop, which waits somewhere on the ship, to where it is to stand.</summary>
+    public void Build(Vector2 goal)
+    {
+        Carry(MiddleOf(game.Stage.Find<MainSceneController>()!.uiManager.selectionHighlight), goal);
+        PutDown(goal);
+    }
+
     /// <summary>Chooses a thing with a click and drags it a little.</summary>
     public void Take(GameEntity thing)
     {

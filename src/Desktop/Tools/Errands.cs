@@ -178,7 +178,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         if (!Press("roomsSubMenuBuyButton")) return;
         Confirm();
         if (hands.Places(design).Select(static place => place.Pixel).ToArray() is not { Length: > 0 } places) return;
-        hands.ClickAt(Any(places));
+        hands.Build(Any(places));
         EndWork();
     }
 

@@ -121,7 +121,7 @@ public sealed class FirstHourTests
             RoomDesign design = hands.Design(room);
             int standing = Standing();
             hands.Buy(counter, design);
-            hands.PutDown(hands.Place(design).Pixel);
+            hands.Build(hands.Place(design).Pixel);
             for (int left = design.ConstructionTime; left > 0; left -= 100) game.Skip(TimeSpan.FromSeconds(100));
             game.Run(2);
             Assert.True(Standing() == standing + 1, $"There is no new {design.RoomName}.");

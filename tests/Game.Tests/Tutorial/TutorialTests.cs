@@ -386,16 +386,7 @@ public sealed class TutorialTests
     [Fact]
     public void Whoever_has_bought_their_first_room_is_told_where_it_goes_also_while_the_pointer_is_over_a_button()
     {
-        Bench game = Pupil(1, 0).PlayAboard();
-        game.Show("MainScene");
-        Pupil pupil = new(game);
-        for (int left = 60; !game.IsShown("roomsSubMenuBuyButton"); left--)
-        {
-            Assert.True(left > 0, "Nobody leads to the shop.");
-            pupil.Obey();
-        }
-        game.Run(1);
-        game.Click("roomsSubMenuBuyButton");
+        Bench game = BuyFirstRoom();
         Box map = game.Named("mapButton").Box;
         game.Stage.Pointer.Set(Vector2.Transform(map.Rect.Middle, map.ToScreen), isDown: false);
         game.Run(3);
@@ -413,7 +404,33 @@ public sealed class TutorialTests
         hands.ClickAt(Vector2.Transform(new(frame.Rect.Right - 1, frame.Rect.Middle.Y), frame.ToScreen));
         Assert.InRange(Vector2.Distance(shown, Hands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Laser).Object!)), 0, 5);
         game.Run(1);
-        Assert.Equal(TutorialStep.WaitConstruction, pupil.Step);
+        Assert.Equal(TutorialStep.WaitConstruction, new Pupil(game).Step);
+    }
+
+    [Fact]
+    public void Whoever_sends_their_guide_away_is_offered_their_first_room_where_it_fits()
+    {
+        Bench game = BuyFirstRoom();
+        game.Run(3);
+        Hands hands = new(game);
+        Vector2 reactor = Hands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Reactor).Object!);
+        for (int press = 0; press < 8; press++) hands.ClickAt(reactor);
+        Assert.StartsWith("Build it here for", game.TextOf("noteText"), StringComparison.Ordinal);
+    }
+
+    private static Bench BuyFirstRoom()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        for (int left = 60; !game.IsShown("roomsSubMenuBuyButton"); left--)
+        {
+            Assert.True(left > 0, "Nobody leads to the shop.");
+            pupil.Obey();
+        }
+        game.Run(1);
+        game.Click("roomsSubMenuBuyButton");
+        return game;
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public partial class MainSceneController
     }
 
     private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !AlertController.CoversScreen
-        && !uiManager.mouseDragging && !uiManager.mouseAttached
+        && !uiManager.mouseDragging && uiManager.hand.Load is null or { IsHeld: false }
         && gameReady && focusTarget.Exists() && !TutorialManager.Instance.ScreenLock && currentMainSceneState == MainSceneState.Default;
 
     /// <summary>What is pressed or turned there is for the display.</summary>

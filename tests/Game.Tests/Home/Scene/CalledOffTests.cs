@@ -22,7 +22,7 @@ public sealed class CalledOffTests
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(CommandCenter);
         hands.Buy("supportMenuButton", design);
-        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Build(hands.Place(design).Pixel);
         hands.Agree();
         if (place != null)
         {
@@ -48,7 +48,7 @@ public sealed class CalledOffTests
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(CommandCenter);
         hands.Buy("supportMenuButton", design);
-        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Build(hands.Place(design).Pixel);
         hands.Agree();
         hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);

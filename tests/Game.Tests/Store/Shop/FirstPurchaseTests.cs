@@ -24,7 +24,11 @@ public sealed class FirstPurchaseTests
         Buy("weaponsMenuButton", laser.RoomName);
         Assert.Equal(minerals, Stored);
 
-        PutDown(Where(laser, isFree: true));
+        // The first click brings it there, the second one builds it.
+        Vector2 place = Where(laser, isFree: true);
+        PutDown(place);
+        Assert.Equal(minerals, Stored);
+        PutDown(place);
         Assert.Equal((minerals - laser.MineralCost, offers - 1), (Stored, Offers));
         OvMainRoom bought = visit.Player.All<OvMainRoom>().Single(room => room.RoomDesignId == MiningLaser);
         RoomMainEntity room = visit.Home.playerShipEntity!.GetRoomEntityOnShipByID(bought.RoomId)!;

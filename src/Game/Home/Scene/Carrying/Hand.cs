@@ -46,7 +46,7 @@ public sealed class Hand : Component
     public void Take(Load load)
     {
         if (Load != null) return;
-        if (load.IsDragged && IsLetGo) Display.Deselect();
+        if (load.IsHeld && IsLetGo) Display.Deselect();
         else Run(AttachObjectToMouse(load));
     }
 
@@ -98,9 +98,9 @@ public sealed class Hand : Component
             // Nor are those in a menu, which may also have opened by itself.
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             // Whoever lets go of it meanwhile would find it on the pointer.
-            isCanceled |= isCovered && load.IsDragged && IsLetGo;
+            isCanceled |= isCovered && load.IsHeld && IsLetGo;
             // The window lets go by itself when the player turns to another one.
-            isCanceled |= load.IsDragged && !Configuration.Instance.HasFocus;
+            isCanceled |= load.IsHeld && !Configuration.Instance.HasFocus;
             // The rest of the press that gives it up is heard by what was pressed.
             if (!isCanceled) yield return null;
             // A quick hand lets go while it still moves. A finger that is gone points nowhere.
@@ -171,17 +171,19 @@ public sealed class Hand : Component
 
     private void FollowPointer(SceneObject frame)
     {
+        frame.Box.WorldPosition = Home.PointedPlace;
+        if (Load is { IsHeld: false })
+        {
+            scrolls = default;
+            return;
+        }
         if (Stage.Pointer.Fingers == 2 && !TutorialManager.tutorialing)
         {
             // The first finger carries, the second one changes the distance.
-            frame.Box.WorldPosition = Home.GetTouchPositionInMainscene(Stage.Pointer.Touch(0)!.Value);
             Home.DoScalingWhenMovingWithObject();
             return;
         }
-        frame.Box.WorldPosition = Home.PointedPlace;
-        // What only waits doesn't lead the view, nor does a press on it there.
-        if (IsLetGo) scrolls = default;
-        else if (!TutorialManager.tutorialing) ScrollAtEdge();
+        if (!TutorialManager.tutorialing) ScrollAtEdge();
         if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
     }
 

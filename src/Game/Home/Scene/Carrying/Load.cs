@@ -28,8 +28,8 @@ public abstract class Load
     /// <summary>Asked when it is let go.</summary>
     public virtual bool StaysInHand() => false;
 
-    /// <summary>It hangs on a button that is held down.</summary>
-    public virtual bool IsDragged => true;
+    /// <summary>It hangs on a button that is held down. What only waits leaves the view to the player.</summary>
+    public virtual bool IsHeld => true;
 
     /// <summary>
     /// The player has it no more, though it was in their hand: a guest's day may end, or the server agree late that it is used up.

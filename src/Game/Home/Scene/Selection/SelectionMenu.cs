@@ -43,7 +43,7 @@ public sealed class SelectionMenu : Component
         Refresh();
         Write(name);
         buttons.Active = true;
-        Object.Active = true;
+        Object.Active = Object.AcceptsPointer = true;
         Box.Scale = new(0, 1);
         Object.Grow(Vector2.One, seconds);
     }
@@ -55,6 +55,8 @@ public sealed class SelectionMenu : Component
         offer = static () => [];
         buttons.Active = false;
         Object.Active = true;
+        // What waits finds out there whether it lies below a button.
+        Object.AcceptsPointer = false;
         Box.Scale = Vector2.One;
         Write(prospect.Words);
     }

@@ -37,7 +37,7 @@ public sealed class HandTests
         RoomDesign design = hands.Design(MiningLaser);
 
         hands.Buy("weaponsMenuButton", design);
-        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Build(hands.Place(design).Pixel);
         RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
         hands.Agree();
         hands.Game.ClickThrough("roomRushFreeButton");
@@ -240,7 +240,7 @@ public sealed class HandTests
         server.Loses = static path => path.Contains("BuyRoom", StringComparison.Ordinal);
         RoomDesign design = hands.Design(MiningLaser);
         hands.Buy("weaponsMenuButton", design);
-        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Build(hands.Place(design).Pixel);
         RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
         hands.Move(member, ShipHands.MiddleOf(laser.Object!));
         Assert.Equal(before, member.CurrentRoom.Id);
@@ -565,7 +565,7 @@ public sealed class HandTests
         Vector2 bridge = ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Bridge).Object!);
         foreach ((Vector2 place, bool isKept) in new[] { (bridge, true), (new(30, 400), false) })
         {
-            Assert.Equal(isKept ? "Build it here for 180 Minerals" : "It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
+            Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
             hands.PutDown(place);
             Assert.Equal(isKept, hands.Display.hand.Load != null);
             Assert.Equal(rooms, hands.Ship.roomEntities.Count);
@@ -577,8 +577,8 @@ public sealed class HandTests
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
         Assert.NotNull(hands.Display.hand.Load);
         (Grid chosen, Vector2 pixel) = hands.Places(design).Last();
-        hands.Game.Stage.Pointer.Set(pixel, isDown: false);
-        hands.Game.Run(0.1f);
+        hands.ClickAt(pixel);
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
         PressNote(hands);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
         RoomMainEntity laser = hands.Room(static room => room.RoomDesignId == MiningLaser);
@@ -603,7 +603,7 @@ public sealed class HandTests
         // The free place beside it, on the way there.
         hands.Game.Stage.Pointer.Set(PixelAt(1.2f, 0.5f), isDown: false);
         hands.Game.Run(0.1f);
-        Assert.NotEqual(offered, picture.Position);
+        Assert.Equal(offered, picture.Position);
         hands.ClickAt(pixel);
         Assert.Equal(offered, hands.Room(room => room.RoomDesign == design).LocalPosition.ConvertToVector2());
 
@@ -629,15 +629,25 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_press_on_the_words_that_a_bought_room_does_not_fit_builds_nothing_below_them()
+    public void A_bought_room_that_is_let_go_where_it_does_not_fit_waits_where_it_was_and_a_drag_beside_it_moves_the_view()
     {
-        ShipHands hands = new(new HomeVisit());
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", hands.Design(MiningLaser));
-        hands.PutDown(ShipHands.MiddleOf(hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 8 }).Object!));
-        PressNote(hands);
+        SceneObject picture = hands.Display.selectionHighlight;
+        Vector2 offered = picture.Box.Position;
+        Vector2 lift = ShipHands.MiddleOf(hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 8 }).Object!);
+        hands.Carry(ShipHands.MiddleOf(picture), lift);
         Assert.Equal("It doesn't fit here.", hands.Display.selectionMenu.noteText.Value);
-        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+        hands.PutDown(lift);
+        Assert.Equal((offered, rooms), (picture.Box.Position, hands.Ship.roomEntities.Count));
+
+        Vector2 camera = visit.Home.focusCamera.Box.Position;
+        hands.Carry(lift, lift + new Vector2(40, 0));
+        hands.PutDown(lift + new Vector2(40, 0));
+        Assert.NotEqual(camera, visit.Home.focusCamera.Box.Position);
+        Assert.Equal((offered, rooms), (picture.Box.Position, hands.Ship.roomEntities.Count));
     }
 
     /// <summary>It looks like a button.</summary>
@@ -774,7 +784,7 @@ public sealed class HandTests
         hands.Buy("supportMenuButton", design);
         hands.PutDown(hands.Place(design, isFree: false).Pixel);
         Assert.Equal("Your lift can't go any further.", hands.Display.selectionMenu.noteText.Value);
-        hands.PutDown(hands.Place(design).Pixel);
+        hands.Build(hands.Place(design).Pixel);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
     }
 

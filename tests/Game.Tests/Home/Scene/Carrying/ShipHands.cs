@@ -35,7 +35,7 @@ internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
     public SceneObject? CardOf(int item) =>
         Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 
-    /// <summary>Goes to the shop for a room, which then hangs on the pointer.</summary>
+    /// <summary>Goes to the shop for a room, which then waits on the ship.</summary>
     public void Buy(string counter, RoomDesign design)
     {
         Game.ClickThrough("shopButton", counter);
