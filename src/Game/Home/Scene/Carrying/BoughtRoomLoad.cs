@@ -22,7 +22,6 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     private readonly string invitation = RoomPurchase.PriceOf(design).Words is { Length: > 0 } price
         ? "Build it here for {0}".Translate(price) : "Build it here".Translate();
 
-    private RoomTemplate? picture;
     private double liftedAt;
     private bool isPressed, isHeld;
 
@@ -63,16 +62,12 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
         wanted = FreeCell is { } cell ? MiddleAt(cell) : null;
         isLesson = TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
         liftedAt = Highlight.Stage.Clock.RealNow;
-        // One that has waited for a finger is there already.
-        if (picture == null)
-        {
-            picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!);
-            ShowWhereToBuild(picture.container);
-        }
-        Display.hand.ShowFrame(picture.container.Box.Size, WaitingPlace);
-        picture.container.MoveTo(carrier);
-        picture.container.Box.Scale = Vector2.One;
-        picture.container.Box.Position = default;
+        SceneObject picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!).container;
+        ShowWhereToBuild(picture);
+        Display.hand.ShowFrame(picture.Box.Size, WaitingPlace);
+        picture.MoveTo(carrier);
+        picture.Box.Scale = Vector2.One;
+        picture.Box.Position = default;
     }
 
     public override Prospect Hover(Vector2 place)

@@ -77,7 +77,7 @@ public partial class MainSceneUIManager
 
     public bool LetGo()
     {
-        bool holds = mouseAttached || selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput;
+        bool holds = mouseAttached || selectedObject != null;
         if (holds) PutEverythingDown();
         return holds;
     }

@@ -150,7 +150,6 @@ public partial class MainSceneUIManager
         if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom })
             TutorialManager.Instance.DropTutorialStep(TutorialStep.DragCharacterToLaserRoom);
         Forget();
-        RoomWorksite.Instance!.roomPurchase.Forget();
         selectionHighlight.Get<FadeSpriteAnimator>()!.animating = false;
         selectionHighlight.Active = false;
         Home?.playerShipEntity?.Figure?.clickDetector?.Active = false;
@@ -193,8 +192,7 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>The player can take up something of the ship.</summary>
-    public bool IsFree => !mouseAttached && !MenuPanelController.IsMenuPanelOpen
-        && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
+    public bool IsFree => !mouseAttached && !MenuPanelController.IsMenuPanelOpen && Home is { viewPort.Interactable: true };
 
     /// <summary>
     /// True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.
