@@ -224,6 +224,8 @@ public partial class MainSceneUIManager
         selectedObject = entity.Object;
         entity.isSelected = true;
         hand.ShowFrame(size, place, isFramed);
+        // Beside the thing, a hand that takes it by its frame would move the view.
+        selectionHighlight.Box.Size = size;
         Home!.playerShipEntity!.Figure!.clickDetector?.Active = true;
     }
 

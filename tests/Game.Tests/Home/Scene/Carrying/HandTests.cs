@@ -629,6 +629,17 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void A_chosen_room_can_also_be_taken_by_its_frame()
+    {
+        ShipHands hands = new(new HomeVisit());
+        hands.ClickAt(ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Training).Object!));
+        Box frame = hands.Display.selectionHighlight.Box;
+        Vector2 edge = Vector2.Transform(new(frame.Rect.X + 1, frame.Rect.Middle.Y), frame.ToScreen);
+        hands.Carry(edge, edge + new Vector2(40, 0));
+        Assert.NotNull(hands.Display.hand.Load);
+    }
+
+    [Fact]
     public void A_bought_room_that_is_let_go_where_it_does_not_fit_waits_where_it_was_and_a_drag_beside_it_moves_the_view()
     {
         HomeVisit visit = new();
