@@ -62,6 +62,16 @@ public sealed class SeasonScreenTests
     }
 
     [Fact]
+    public void No_card_is_seen_before_it_grows()
+    {
+        HomeVisit visit = Visit(26);
+        visit.Game.Click("headquartersButton");
+        Assert.Equal(0, visit.Game.Named("cardList").Alpha * visit.Game.Named("CellFramelContainer").Box.Scale.X);
+        visit.Game.Run(1);
+        Assert.Equal(1, visit.Game.Named("cardList").Alpha * visit.Game.Named("CellFramelContainer").Box.Scale.X);
+    }
+
+    [Fact]
     public void The_rewards_can_be_moved_by_whoever_was_quick_to_look_at_the_tasks()
     {
         HomeVisit visit = Visit(26);

@@ -122,18 +122,22 @@ public sealed partial class BPCardScrollViewController : Component
     private IEnumerator LetCardsArrive()
     {
         cardList.Locked = true;
+        // The rows come with the first frame, in which nobody shall see them yet.
+        cardList.Object.Alpha = 0;
         try
         {
             yield return null;
             int place = 0;
             foreach (SceneObject row in cardList.Content.Children)
                 row.Get<BPCardCellViewController>()?.Arrive(place++);
+            cardList.Object.Alpha = 1;
             yield return Yielders.Get(LongestArrival);
         }
         finally
         {
             // Also when another tab has hidden them meanwhile.
             cardList.Locked = false;
+            cardList.Object.Alpha = 1;
         }
     }
 }
