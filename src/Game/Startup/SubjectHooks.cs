@@ -9,6 +9,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Requests;
@@ -23,6 +24,7 @@ internal sealed class SubjectHooks : GameHooks
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool OffersFilms => My.Place.Offers.Films;
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
+    public override string TellOfWaiting(OvResourceGroup missing) => PaymentHelper.TellOfWaiting(missing);
     public override void Fetch(int fileId, Action<bool> ended) => AlertController.StartAssetDownload([fileId], endAction: ended);
     public override void ShowProfile(OvCharacter member) => CharacterInfoPopupPanel.Open(member);
     public override void FillCrewValues(SceneObject values, SceneObject figure) => CrewValues.Fill(values, figure.Get<CrewFigure>()!);

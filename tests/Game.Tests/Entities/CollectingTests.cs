@@ -9,6 +9,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Social;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Rules.Ships;
@@ -203,6 +204,27 @@ public sealed class CollectingTests
         game.Settle(1);
         Assert.Equal(capacity - left, game.Ask(static () => My.Ship.TotalMinerals));
         AssertAgreed(new(game, player));
+    }
+
+    [Fact]
+    public void Whoever_lacks_gas_reads_how_much_they_can_collect_if_that_would_do()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        HomeShip.GiveGas(player, 0);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Skip(TimeSpan.FromHours(1));
+        game.Do(static () => Lack(1_000_000));
+        Assert.DoesNotContain("collect", game.TextOf("content"), StringComparison.Ordinal);
+        game.Do(static () =>
+        {
+            Lack(1);
+            CollectAll();
+        });
+        Assert.EndsWith($"You can collect {game.Ask(static () => My.Ship.TotalGas.ToWholeString())} Gas from your rooms.",
+            game.TextOf("content"), StringComparison.Ordinal);
+
+        static void Lack(int gas) => PaymentHelper.Instance.Raise(ResourceCollection.Instance!, gas.ToGasObject(), static () => { });
     }
 
     [Fact]

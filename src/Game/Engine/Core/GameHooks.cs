@@ -31,6 +31,9 @@ public abstract class GameHooks
     /// <summary>The ridudiv that the player has at hand are the fleet's.</summary>
     public abstract bool SpendsForFleet { get; }
 
+    /// <summary>What stands below the offer to sell what is missing: that it waits in the rooms. Empty where it doesn't.</summary>
+    public abstract string TellOfWaiting(OvResourceGroup missing);
+
     /// <summary>Fetches a file if the device lacks it, while the player sees how far it is, and tells whether it is there.</summary>
     public abstract void Fetch(int fileId, Action<bool> ended);
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
@@ -60,7 +61,8 @@ public sealed class AllianceStationMenuPanel : MenuPanel
                 + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
             AlertController.ShowOptionPanel("Not enough resources".Translate(),
                 Toll.Pay(starbaseShipDesign.UnlockCost).Below("Acquire {0} {1} using {2} {3}?".Translate(minerals + gas,
-                    "Resources".Translate(), conversion, "Ridudiv".Translate())),
+                    "Resources".Translate(), conversion, "Ridudiv".Translate())
+                    + PaymentHelper.TellOfWaiting(minerals.ToMineralObject()) + PaymentHelper.TellOfWaiting(gas.ToGasObject())),
                 () =>
                 {
                     if (RidudivExchange.CanPay(ridudiv + conversion)) Purchase(CurrencyType.Ridudiv);

@@ -1,4 +1,5 @@
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Payments;
 
@@ -44,6 +45,16 @@ public sealed partial class PaymentHelper
 
     public int GetPackIndexForStoreProduct(string productId) =>
         Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
+
+    /// <summary>Nobody shall pay for what lies ready in their own rooms.</summary>
+    public static string TellOfWaiting(OvResourceGroup missing)
+    {
+        if (missing is not { resourceType: CurrencyType.Gas or CurrencyType.Mineral, quantity: > 0 }
+            || My.ShipIfAny is not { } ship || !My.Place.Offers.Mines) return "";
+        ItemType product = missing.resourceType == CurrencyType.Gas ? ItemType.Gas : ItemType.Mineral;
+        OvResourceGroup waiting = new(missing) { quantity = Production.Waiting(ship, product, My.Now) };
+        return waiting.quantity < missing.quantity ? "" : $"\n{"You can collect {0} from your rooms.".Translate(waiting.GetCountedName())}";
+    }
 
     /// <param name="all">The ridudiv for the whole price: nobody shall buy one part of it and then lack those for another.</param>
     private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall, int all = 0,

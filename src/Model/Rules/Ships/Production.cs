@@ -29,6 +29,11 @@ public static class Production
     /// </summary>
     public static int Waiting(OvRoom room, DateTime date) => MadeSince(room, room.ManufactureStartDate, GameDate.WholeSeconds(date));
 
+    /// <summary>What can be collected of it aboard: all that waits in the rooms, as far as it fits.</summary>
+    public static int Waiting(OvShip ship, ItemType product, DateTime date) => Math.Min(StoreRooms.PlaceFor(ship, product), ship.Rooms
+        .Where(room => room.RoomStatus == RoomStatus.Normal && room.RoomDesign?.ManufactureType == product)
+        .Sum(room => Waiting(room, date)));
+
     /// <summary>Takes out of a room what fits, and tells how much that was. The rest stays in it.</summary>
     public static int Take(OvRoom room, DateTime date, int place)
     {

@@ -81,7 +81,8 @@ public static partial class RewardExtensions
     public static string GetRewardRidudivCostString(OvResourceGroup rewardObject, OvResourceGroup costObject) =>
         "Acquire {0}{1} {2} using {3}{4} {5}?".Translate(
             PlaceFor(rewardObject, "[reward-sprite] "), rewardObject.quantity.ToWholeString(), rewardObject.GetRewardName(),
-            PlaceFor(costObject, "[cost-sprite] "), costObject.quantity.ToWholeString(), costObject.GetRewardName());
+            PlaceFor(costObject, "[cost-sprite] "), costObject.quantity.ToWholeString(), costObject.GetRewardName())
+        + GameHooks.Current.TellOfWaiting(rewardObject);
 
     private static string PlaceFor(OvResourceGroup entry, string place) => entry.GetSpriteForReward() == null ? "" : place;
 

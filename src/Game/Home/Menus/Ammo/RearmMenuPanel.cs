@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
@@ -105,7 +106,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
         OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort)
             + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         string question = "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
-            ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName());
+            ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName())
+            + PaymentHelper.TellOfWaiting(mineralsShort.ToMineralObject()) + PaymentHelper.TellOfWaiting(gasShort.ToGasObject());
         AlertController.ShowOptionPanel("Not enough resources".Translate(), question,
             () => RidudivExchange.ConvertRidudivToResources(My.Ship.MineralOvItem!, mineralsShort, My.Ship.GasOvItem!, gasShort, ridudiv,
                 this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
