@@ -56,12 +56,12 @@ public sealed partial class ResearchMenuPanel
         researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
         researchMenuBuyWord.Active = researchPropAccelerationButton.Active = false;
         researchMenuBuyButton.Interactable = MayBuy;
-        researchNeedText.Value = isKnown ? "" : NeedOf(design);
+        researchNeedText.Value = isKnown || isRunning ? "" : NeedOf(design);
         if (isKnown) Refuse("Completed", outOfReach);
+        else if (isRunning) ShowProgress(running!);
         else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
         else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId))
             Refuse("Requirements Not Met", Color.White);
-        else if (isRunning) ShowProgress(running!);
         else SetResearchCosts(design);
     }
 

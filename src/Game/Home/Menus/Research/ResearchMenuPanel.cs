@@ -110,7 +110,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     private static bool IsForThisShip(ResearchDesign design) => design.IsFor(My.Place.Facilities.ResearchesForFleet);
 
-    private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
+    private bool IsAvailable(ResearchDesign design) => design == Running?.ResearchDesign
+        || Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
 
     private static IEnumerable<List<ResearchDesign>> LinesOf(IEnumerable<ResearchDesign> designs) =>
         designs.GroupBy(design => design.LogoSpriteId).Select(static line => line.ToList());

@@ -93,6 +93,13 @@ public sealed class ResearchMenuTests
         visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
         int before = Ridudiv;
         Begin();
+        // Also where it has come to need a better laboratory meanwhile.
+        visit.Do(static () =>
+        {
+            ResearchManager.Instance.GetCurrentResearch(false)!.ResearchDesign!.RequiredLabLevel++;
+            ResearchMenuPanel.Shown!.UpdateResearchMenu();
+        });
+        Game.Run(1);
         Game.ClickThrough("researchMenuBuyButton");
         Game.ClickThrough("okButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
