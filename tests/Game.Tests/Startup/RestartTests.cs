@@ -85,6 +85,9 @@ public sealed class RestartTests
         game = player.Start();
         game.RunUntilHome();
         Assert.Equal(Bucket, Chosen());
+        // Until it is sold.
+        game.Do(static () => My.Ship.GetItemByItemDesignId(Bucket)!.Quantity = 0);
+        Assert.Null(Chosen());
 
         int? Chosen() => game.Ask(static () => BattleManager.Instance.selectedBattleItem?.ItemDesignId);
     }

@@ -8,13 +8,18 @@ public sealed partial class BattleManager
 {
     internal const string TakenAlongKey = "ItemForNextBattle";
 
-    /// <summary>What the player takes along into the next battle. They were promised that, so it also holds tomorrow.</summary>
+    /// <summary>
+    /// What the player takes along into the next battle, if it is still there. They were promised that, so it also holds tomorrow.
+    /// </summary>
     public OvItem? selectedBattleItem
     {
-        get => Stage.Platform.Prefs.GetInt(TakenAlongKey) is not 0 and var id ? My.Ship.GetItemByItemId(id) : null;
+        get => Stage.Platform.Prefs.GetInt(TakenAlongKey) is not 0 and var id
+            && My.Ship.GetItemByItemId(id) is { QuantityAvailable: > 0 } item ? item : null;
         set
         {
-            Stage.Platform.Prefs.Set(TakenAlongKey, value?.ItemId ?? 0);
+            int id = value?.ItemId ?? 0;
+            if (id == Stage.Platform.Prefs.GetInt(TakenAlongKey)) return;
+            Stage.Platform.Prefs.Set(TakenAlongKey, id);
             PlayerPrefsHelper.Save();
         }
     }

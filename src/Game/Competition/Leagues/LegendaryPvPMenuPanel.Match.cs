@@ -26,9 +26,8 @@ public sealed partial class LegendaryPvPMenuPanel
         }
         SetStarting(true);
         AlertController.ShowWaitPanel();
-        int item = BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } chosen ? chosen.ItemDesignId : 0;
-        BattleManager.Instance.CreateAndAcceptBattle((int)My.Ship.ConvertedHp, item,
-            this.WhileHere(BattleDataAcquired));
+        BattleManager.Instance.CreateAndAcceptBattle((int)My.Ship.ConvertedHp,
+            BattleManager.Instance.selectedBattleItem?.ItemDesignId ?? 0, this.WhileHere(BattleDataAcquired));
     }
 
     private void BattleDataAcquired(Outcome ended)

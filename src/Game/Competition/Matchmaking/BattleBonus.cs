@@ -12,7 +12,7 @@ public static class BattleBonus
     /// <param name="battle">Null as long as nobody knows what there is to win.</param>
     public static string Tell(OvBattle? battle)
     {
-        if (BattleManager.Instance.selectedBattleItem is not { QuantityAvailable: > 0, ItemDesign: { } item }) return "";
+        if (BattleManager.Instance.selectedBattleItem is not { ItemDesign: { } item }) return "";
         IReadOnlyList<Situation> situations = SituationManager.Instance.Situations;
         if (situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
             return "{0} stays aboard while {1} lasts: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);

@@ -86,7 +86,7 @@ public sealed partial class InspectUI
         Object.Fade(0, FadeSeconds);
         AlertController.ToggleVSTransitionScreen(true, battle,
             battle.isReplay ? GoToBattle : () => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
-                BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
+                BattleManager.Instance.selectedBattleItem?.ItemDesignId ?? 0));
     }
 
     private void BattleAccepted(Outcome ended)
