@@ -48,6 +48,26 @@ public sealed partial class AlertTests
         Assert.Equal(["answered"], heard);
     }
 
+    /// <summary>Also when the last one has just gone, half seen.</summary>
+    [Fact]
+    public void A_wait_covers_the_screen_at_once_and_says_so_only_when_it_lasts()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            AlertController.ShowWaitPanel();
+            bench.Run(0.02f);
+            Assert.Equal(("greyScreen", 0), (AtTheEdge, bench.Named(Wait).Alpha));
+            bench.Run(0.25f);
+            Assert.Equal(0, bench.Named(Wait).Alpha);
+            bench.Run(0.15f);
+            Assert.InRange(bench.Named(Wait).Alpha, 0.1f, 0.9f);
+            AlertController.HideWaitPanel();
+        }
+        AlertController.ShowWaitPanel();
+        bench.Run(0.6f);
+        Assert.Equal(1, bench.Named(Wait).Alpha);
+    }
+
     [Fact]
     public void One_press_of_Escape_closes_one_popup()
     {
