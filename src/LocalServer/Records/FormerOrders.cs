@@ -76,22 +76,12 @@ internal static class FormerOrders
     /// </summary>
     public static void RenewOfStarbases(Store store)
     {
-        foreach (string orders in new[] { "1:1 1:12 1:61", "1:1 1:61" }) EndWith(store, "1:67", "Room", orders, "owner < 10000");
+        foreach (string orders in new[] { "1:1 1:12 1:61", "1:1 1:61" })
+            store.Run($"""
+                update records set text = replace(text, ' ActionTypeId="61"', ' ActionTypeId="67"')
+                    where owner < 10000 and {HasJust("Room", orders)};
+                """);
     }
-
-    /// <summary>Small Command Centers forgot the last order of three books for crew, to use the ability.</summary>
-    public static void RemindOfAbilities(Store store)
-    {
-        foreach (string orders in new[] { "75:51 43:29 142:41 1:47", "75:51 43:29 142:41 1:47 1:41", "43:29 142:41 1:47 1:41" })
-            EndWith(store, "24:81", "Character", orders);
-    }
-
-    /// <summary>Puts an order in the place of the last, where there are just these.</summary>
-    private static void EndWith(Store store, string order, string kind, string orders, string among = "true") =>
-        store.Run($"""
-            update records set text = replace(text, '{Write(orders.Split(' ')[^1])}', '{Write(order)}')
-                where {among} and {HasJust(kind, orders)};
-            """);
 
     private static void Clear(Store store) =>
         store.Run("""
@@ -113,12 +103,9 @@ internal static class FormerOrders
 
     private static string HasJust(string kind, string orders)
     {
-        string[] lines = orders.Split(' ');
-        string own = string.Concat(lines.Select(line => $"%<{kind}Action{Write(line)}"));
+        string[][] lines = [.. orders.Split(' ').Select(static line => line.Split(':'))];
+        string own = string.Concat(lines.Select(line => $"%<{kind}Action ConditionTypeId=\"{line[0]}\" ActionTypeId=\"{line[1]}\""));
         string more = string.Concat(Enumerable.Repeat($"%<{kind}Action ", lines.Length + 1));
         return $"kind = '{kind}' and text like '{own}%' and text not like '{more}%'";
     }
-
-    /// <summary>As it is kept: a condition and an action.</summary>
-    private static string Write(string order) => $" ConditionTypeId=\"{order.Replace(":", "\" ActionTypeId=\"")}\"";
 }

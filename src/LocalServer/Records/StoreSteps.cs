@@ -104,6 +104,7 @@ internal static class StoreSteps
                 select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
                 where kind = 'Room' and text not like '%<RoomAction %' and owner in (select id from records where kind = 'Layout');
             """),
-        FormerOrders.RemindOfAbilities,
+        // It changed what captains had told their crew. Empty, it keeps the numbers of the versions.
+        static _ => { },
     ];
 }

@@ -412,24 +412,26 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void A_book_says_how_many_of_its_orders_are_remembered_and_gives_as_many()
     {
-        const int BedRest = 3797;
-        OvMainCharacter patient = Visit.Player.All<OvMainCharacter>()[0];
-        OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
-        Visit.Do(() =>
+        const int BedRest = 3797, OwnWeapon = 47;
+        HomeVisit visit = new(shipLevel: 2);
+        OvMainCharacter patient = visit.Player.All<OvMainCharacter>()[0];
+        OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
+        visit.Do(() =>
         {
             My.Ship.AddItemToShip(book);
-            AIMenuPanel.Open(Visit.Home.playerShipEntity!.characterEntities.First(member => member.Id == patient.CharacterId));
+            AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities.First(member => member.Id == patient.CharacterId));
         });
-        Visit.Game.Run(0.6f);
-        Visit.Game.ClickThrough("bookButton", "Bed Rest");
+        visit.Game.Run(0.6f);
+        visit.Game.ClickThrough("bookButton", "Bed Rest");
         // The book stays open without the menu.
-        Visit.Do(MenuPanelController.CloseAllMenuPanels);
-        Visit.Game.Run(1);
-        int most = Visit.Ask(static () => My.Ship.MaximumAICommands);
-        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", Visit.Game.TextOf("limitText"));
-        Visit.Game.ClickThrough("applyButton", "okButton");
-        Assert.Equal(most, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
-        Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
+        visit.Do(MenuPanelController.CloseAllMenuPanels);
+        visit.Game.Run(1);
+        int most = visit.Ask(static () => My.Ship.MaximumAICommands);
+        Assert.Equal($"Your Command Center remembers the first {most} orders of these 5.", visit.Game.TextOf("limitText"));
+        visit.Game.ClickThrough("applyButton", "okButton");
+        List<OvCharacterAction> followed = visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions;
+        Assert.Equal((most, OwnWeapon), (followed.Count, followed[^1].ActionTypeId));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]

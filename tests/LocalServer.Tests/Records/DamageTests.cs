@@ -157,10 +157,8 @@ public sealed class DamageTests : IAsyncDisposable
     [InlineData(101, 7, "105:81 1:41", "1:1 1:11", true)]
     [InlineData(102, 8, "105:81 1:41", "1:6", false)]
     [InlineData(101, 21, "105:81 1:41 1:81", "1:6 1:1", false)]
-    [InlineData(101, 8, "75:51 43:29 142:41 1:47 1:41", "1:6", false, "75:51 43:29 142:41 1:47 24:81")]
-    [InlineData(101, 8, "75:51 43:29 142:41 1:47", "1:6", false, "75:51 43:29 142:41 24:81")]
-    public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew,
-        string? mended = null)
+    [InlineData(101, 8, "75:51 43:29 142:41 1:47", "1:6", false)]
+    public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew)
     {
         await using OwnServer regional = new(isRegional: true);
         string token = regional.SignIn();
@@ -191,7 +189,7 @@ public sealed class DamageTests : IAsyncDisposable
             string[] gate = [.. FirstOrders.Of(world.Get<RoomDesign>(room)).Select(static line => $"{line.Condition}:{line.Action}")];
             foreach (Player aboard in player.OnAllShips)
             {
-                Assert.Equal(isNew ? today : (mended ?? crew).Split(' '), aboard.Ship.OvMainCharacters[0].CharacterActions
+                Assert.Equal(isNew ? today : crew.Split(' '), aboard.Ship.OvMainCharacters[0].CharacterActions
                     .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}"));
                 Assert.Equal(isNew ? gate : power.Split(' '), aboard.All<OvMainRoom>()[0].RoomActions
                     .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}"));
