@@ -88,7 +88,9 @@ internal static class Raids
         // A player who is here for the first time wasn't away.
         if (lastSeen < player.Get<OvUser>().CreationDate) return;
         int last = HourOf(player.Now) / HoursBetween;
-        for (int turn = Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway) + 1; turn <= last; turn++)
+        // Attacks that a sign has spared the player count among the most that happen.
+        int spared = Math.Max(0, (int)(player.Get<OvShip>().ImmunityDate - lastSeen).TotalHours / HoursBetween);
+        for (int turn = Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway + spared) + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
             if (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate) continue;

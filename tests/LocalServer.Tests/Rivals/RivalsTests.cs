@@ -31,6 +31,9 @@ public sealed class RivalsTests : IDisposable
     {
         Player player = Player.AtHome(2, server);
         player.ComeBack();
+        player.Change<OvShip>(ship => ship.ImmunityDate = player.Now.AddDays(1));
+        player.Clock.Move(TimeSpan.FromDays(5));
+        player.ComeBack();
         Assert.Empty(Log(player));
         Assert.Equal((100, 0, 0), Record(player));
 
