@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Crew;
@@ -22,11 +23,12 @@ public sealed class LearnedOutHint : Component
 
     private static bool IsReady(OvMainCharacter member) => member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true };
 
-    /// <summary>Their profile closes once they have risen, and the sentence below speaks of the others.</summary>
+    /// <summary>The cheapest first. Their profile closes once they have risen, and the sentence below speaks of the others.</summary>
     private void ShowFirst()
     {
-        if (MainSceneController.Instance?.playerShipEntity is { } ship
-            && ship.characterEntities.Find(static figure => figure.Character is OvMainCharacter member && IsReady(member)) is { } first)
+        if (MainSceneController.Instance?.playerShipEntity?.characterEntities
+            .Where(static figure => figure.Character is OvMainCharacter member && IsReady(member))
+            .MinBy(static figure => CrewGrowing.LevelUpCost(figure.Character!)) is { } first)
             CharacterMenuPanel.Open(first);
     }
 }

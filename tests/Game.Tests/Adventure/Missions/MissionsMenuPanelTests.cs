@@ -1,26 +1,33 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Tests.Adventure.Missions;
 
 public sealed class MissionsMenuPanelTests
 {
     [Fact]
-    public void Before_a_fight_captains_read_who_has_to_level_up_to_learn_more_and_get_there()
+    public void Before_a_fight_captains_read_how_many_have_to_level_up_to_learn_more_and_get_to_the_cheapest()
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.ShowPanel("MissionsMenuPanel");
         Assert.False(game.IsShown("learnedOutText"));
         game.Do(static () =>
         {
-            OvMainCharacter member = My.Ship.OvMainCharacters.First(static member => member.RoomId != 0);
-            member.Level = 1;
-            member.Xp = member.MaxXP;
+            int level = 3;
+            foreach (OvCharacter member in MainSceneController.Instance!.playerShipEntity!.characterEntities
+                .Select(static figure => figure.Character!).Where(static member => member.RoomId != 0).Take(2))
+            {
+                member.Level = --level;
+                member.Xp = member.MaxXP;
+            }
         });
         game.Run(0.1f);
-        Assert.StartsWith("1 of your crew learns", game.TextOf("learnedOutText"));
+        Assert.StartsWith("2 of your crew learn ", game.TextOf("learnedOutText"));
         game.Click("learnedOutButton");
         game.Run(1);
         Assert.True(game.IsShown("levelUpButton"));
+        Assert.Equal(1, game.Ask(static () => CharacterMenuPanel.Shown!.Subject.Character!.Level));
     }
 
     [Fact]
