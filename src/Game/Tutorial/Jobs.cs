@@ -20,7 +20,7 @@ internal static class Jobs
             room.RoomType == RoomType.SuperWeapon, room.RoomDesign.MinShipLevel));
 
     /// <summary>Where somebody new is of use, or why they can't come aboard yet.</summary>
-    public static string TellPlace(OvCharacter newcomer) => newcomer.RoomId == 0 ? CrewTolls.NoBunk
+    public static string TellPlace(OvCharacter newcomer) => newcomer.RoomId == 0 ? CrewTolls.NoBunk(My.Ship)
         // The guide has a place of its own for a captain's first helper.
         : !TutorialManager.tutorialing && StationFor(newcomer) is { } station
             ? (station.RoomType == RoomType.Bridge

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
@@ -33,6 +34,21 @@ public static class CrewPlaces
                 ? "You don't have enough living space to accommodate this crew member. Build or Upgrade an Embassy to increase space."
                 : "You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.")
                 + $" {game.Translate("Or store somebody else first.")}" : null;
+    }
+
+    /// <summary>Which ship level brings more bunks; null while one is free or can be built, and where none are to come.</summary>
+    public static string? TellOfBunks(OvShip ship)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        OvRoom[] rooms = [.. ship.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomType: RoomType.Bedroom })];
+        // Each step of the shop brings one more room, so those aboard have used up the first.
+        int level = rooms.SelectMany(static room => room.RoomDesign!.UpgradedRoomDesigns).Select(static next => next.MinShipLevel)
+            .Concat(game.ListOf<OvRoomDesignPurchase>().Where(static step => step.RoomDesign?.RoomType == RoomType.Bedroom)
+                .Select(static step => step.Level).Order().Skip(rooms.Length))
+            .DefaultIfEmpty().Min();
+        return ship.TotalOwnedCrewOnShip >= ship.CrewCapacity && level > ship.ShipDesign?.ShipLevel
+            ? game.Translate("No bunk is free, and there are no more before ship level {0}. New people wait beside the shop.", level)
+            : null;
     }
 
     /// <summary>Null when the room has a seat for the member. In an embassy, whoever comes from the fleet needs none.</summary>

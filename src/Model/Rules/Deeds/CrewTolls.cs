@@ -77,7 +77,7 @@ public static class CrewTolls
     /// <summary>Somebody new. Whoever finds no bunk can't work yet.</summary>
     public static Toll Hire(OvMainShip ship) => new()
     {
-        Binds = CrewPlaces.BunkFor(ship, new() { ShipId = ship.ShipId, OwnerShipId = ship.ShipId }) == null ? NoBunk : null,
+        Binds = CrewPlaces.BunkFor(ship, new() { ShipId = ship.ShipId, OwnerShipId = ship.ShipId }) == null ? NoBunk(ship) : null,
     };
 
     /// <summary>The same, where the price goes by the number of people.</summary>
@@ -85,8 +85,8 @@ public static class CrewTolls
         Hire(ship) with { Goes = Lookups.Current.Translate("The more people you have, the dearer the next.") };
 
     /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
-    public static string NoBunk => Lookups.Current.Translate(
-        Lookups.Current.PlayerShip is { } ship && ship.TotalOwnedCrewOnShip < ship.CrewCapacity
+    public static string NoBunk(OvShip ship) => CrewPlaces.TellOfBunks(ship) ?? Lookups.Current.Translate(
+        ship.TotalOwnedCrewOnShip < ship.CrewCapacity
             ? "The bunk room is full or being worked on, so they wait beside the shop. Drag them to any other room."
             : "No bunk is free, so they wait beside the shop. Drag them aboard once there is one.");
 

@@ -110,6 +110,24 @@ public sealed class TollTests
         else Assert.Contains(told, binds);
     }
 
+    /// <summary>Bunks are upgraded at level 3, and cabins are built from level 4 on.</summary>
+    [Theory]
+    [InlineData(1, 1, "ship level 3")]
+    [InlineData(3, 1, "once there is one")]
+    [InlineData(3, 2, "ship level 4")]
+    [InlineData(4, 2, "once there is one")]
+    public void Whoever_hires_with_all_bunks_taken_reads_when_there_are_more(int shipLevel, int bunks, string told)
+    {
+        const int Cabins = 3;
+        OvMainShip ship = world.With(1, new RoomDesign { RoomDesignId = 1, RoomType = RoomType.Bedroom, MinShipLevel = 1 })
+            .With(2, new RoomDesign { RoomDesignId = 2, UpgradeFromRoomDesignId = 1, RoomType = RoomType.Bedroom, MinShipLevel = 3 })
+            .With(Cabins, new RoomDesign { RoomDesignId = Cabins, RoomType = RoomType.Bedroom, MinShipLevel = 4 })
+            .With(1, new OvRoomDesignPurchase { RoomDesignId = 1, Level = 1 })
+            .With(2, new OvRoomDesignPurchase { RoomDesignId = Cabins, Level = 4 }).Board(shipLevel);
+        ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = bunks, ServerRoomStatus = RoomStatus.Normal });
+        Assert.Contains(told, CrewTolls.Hire(ship).Binds);
+    }
+
     [Theory]
     [InlineData(0, null)]
     [InlineData(1, null)]

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Store.Shop.Draws;
 
@@ -27,7 +28,8 @@ public sealed class CrewDrawShopTab : Component
         // Whoever pays for somebody knows before whether they can come along.
         Follow(static () => (IsFull: My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity,
                 HasHired: Array.Exists(My.Ship.Characters, TutorialManager.IsHiredAboard)), crew => greetingText.Value = crew.IsFull
-            ? $"<color=yellow>{"No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
+            ? $"<color=yellow>{CrewPlaces.TellOfBunks(My.Ship)
+                ?? "No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
             : (crew.HasHired ? "For minerals and gas: the more people you have, the dearer the next."
                 : "Everybody in here is between two jobs. Some have been for years.").Translate());
         // Here nothing is chosen before it is bought.
