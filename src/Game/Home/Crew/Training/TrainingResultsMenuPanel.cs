@@ -1,3 +1,4 @@
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Training;
@@ -17,6 +18,9 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public SceneObject trainingTimePanel = null!;
 
     public Text trainingTimeText = null!;
+
+    /// <summary>Whoever has learned stays in the gym, many of them through every fight.</summary>
+    public Text placeText = null!;
 
     /// <summary>The server must answer first.</summary>
     private bool preventClose;
@@ -167,6 +171,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     private void UpdateTrainingResults(OvCharacter before, OvCharacter trained)
     {
         ShowGains(before, trained);
+        placeText.Value = Record.TrainingDesignId == 0 && My.Ship.GetRoomByRoomId(Record.RoomId)?.RoomType == RoomType.Training
+            ? Jobs.TellPlace(Record) : "";
         cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
         closeButton?.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");

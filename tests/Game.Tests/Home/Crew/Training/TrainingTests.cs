@@ -192,6 +192,7 @@ public sealed class TrainingTests
         visit.Game.Run(2);
         Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
         Assert.Equal(visit.Ask(() => Lesson.TrainingName), visit.Ask(() => TrainingResultsMenuPanel.Shown!.trainingNameText.Value));
+        Assert.Contains("Drag them there.", visit.Ask(() => TrainingResultsMenuPanel.Shown!.placeText.Value));
     }
 
     [Fact]
