@@ -3,12 +3,13 @@ namespace Orvane.Game.Engine.Media.Widgets;
 /// <summary>Pages side by side, of which one is seen. A swing of a third of a page turns to the next, and so does the wheel.</summary>
 public sealed partial class PageViewScript : ScrollArea
 {
-    private const float passedWidthFactor = 3, GlideSeconds = 0.15f;
+    private const float passedWidthFactor = 3, GlideSeconds = 0.15f, PushRest = 0.2f;
 
     public Action<int>? onPageViewChangedDelegate, onPagePosStartChangeDelegate;
     public Action? OnEndDragDelegate;
 
     private float beginStartPosX;
+    private double pushedLast = double.NegativeInfinity;
     private bool isDragged;
     private Tween? glide;
 
@@ -40,8 +41,11 @@ public sealed partial class PageViewScript : ScrollArea
         {
             e.IsHandled = true;
             int next = Math.Clamp(currentPageIndex + Math.Sign(e.Aside - e.Wheel), 0, Math.Max(0, Content.Children.Count - 1));
-            // One push of a touchpad comes in many parts.
-            if (next != currentPageIndex && glide is not { IsDone: false }) ScrollToPage(next + 1, animate: true, GlideSeconds);
+            // One push of a touchpad comes in many parts, with pauses towards its end, and a slow game hears of them late. Only a wheel
+            // always turns by whole notches.
+            bool goesOn = Stage.Clock.RealNow - pushedLast < PushRest + Stage.Clock.RealDelta;
+            if (goesOn || e.Aside != 0 || !float.IsInteger(e.Wheel)) pushedLast = Stage.Clock.RealNow;
+            if (next != currentPageIndex && !goesOn && glide is not { IsDone: false }) ScrollToPage(next + 1, animate: true, GlideSeconds);
             return;
         }
         base.OnPointer(e);
