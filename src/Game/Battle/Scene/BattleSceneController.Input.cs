@@ -28,7 +28,7 @@ public sealed partial class BattleSceneController
         {
             case PointerMoment.Click: uiManager?.SpacePressed(); break;
             case PointerMoment.Drag: Pan(-data.Delta); break;
-            case PointerMoment.Wheel: Zoom(1 - data.Wheel * zoomSpeed * Configuration.Instance.zoomSensitivity); break;
+            case PointerMoment.Wheel when data.Wheel != 0: Zoom(1 - data.Wheel * zoomSpeed * Configuration.Instance.zoomSensitivity); break;
         }
     }
 

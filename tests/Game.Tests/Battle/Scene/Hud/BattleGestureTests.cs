@@ -90,6 +90,8 @@ public sealed class BattleGestureTests
         // A press on an enemy lets go of the member.
         game.Do(() => display.CrewPressed(crew[1]));
         game.Click("viewEnemyShipButton");
+        // Two fingers that push sideways don't stop the view.
+        game.Stage.Pointer.Add(new(PixelOf(bridge), Aside: 1));
         game.Run(1);
         CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
             .First(static foe => foe.CurrentRoom != null);
