@@ -7,6 +7,7 @@ public sealed class WholeTextHint : Component
 
     private Text words = null!;
     private Text? cut;
+    private SceneObject? pointed;
     private double restingSince;
     private bool hasLooked;
 
@@ -15,8 +16,11 @@ public sealed class WholeTextHint : Component
     protected override void Update()
     {
         Pointer pointer = Stage.Pointer;
-        if (pointer.Delta != default || pointer.Wheel != 0 || pointer.IsDown())
+        // Whoever reads it may tremble.
+        bool hasLeft = cut == null ? pointer.Delta != default : !IsCutBelowPointer(cut);
+        if (hasLeft || pointer.Hovered != pointed || pointer.IsDown())
         {
+            pointed = pointer.Hovered;
             restingSince = Stage.Clock.RealNow;
             hasLooked = false;
             cut = null;
@@ -24,14 +28,15 @@ public sealed class WholeTextHint : Component
         else if (!hasLooked && Stage.Clock.RealNow - restingSince > Rest)
         {
             hasLooked = true;
-            cut = pointer.Hovered?.GetAllBelow<Text>().FirstOrDefault(text =>
-                text.IsCut && text.Object.IsShown && text.Box.Rect.Contains(text.Box.FromScreen(pointer.Pixel)));
-            words.Value = cut?.Value ?? "";
+            cut = pointed?.GetAllBelow<Text>().FirstOrDefault(IsCutBelowPointer);
         }
-        // Its menu may close below a pointer that rests.
-        Note.Active = cut is { Object.IsShown: true };
+        words.Value = cut?.Value ?? "";
+        Note.Active = cut != null;
         if (Note.Active) Place(pointer.Pixel);
     }
+
+    private bool IsCutBelowPointer(Text text) =>
+        text.IsCut && text.Object.IsShown && text.Box.Rect.Contains(text.Box.FromScreen(Stage.Pointer.Pixel));
 
     /// <summary>Below the pointer, and within the screen.</summary>
     private void Place(Vector2 pixel)
