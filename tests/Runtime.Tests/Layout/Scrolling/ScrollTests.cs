@@ -95,7 +95,12 @@ public sealed class ScrollTests
     {
         bench.Open("Dense");
         int clicks = 0;
-        List.Show(1000, (row, _) => row.Get<Button>()!.Click = () => clicks++);
+        List.Show(1000, (row, _) =>
+        {
+            row.Get<Button>()!.Click = () => clicks++;
+            // Like a card with an area of its own.
+            row.GetOrAdd<ScrollArea>().Vertical = false;
+        });
         List.Object.Add<Ear>();
         bench.Run(0.02f);
         Vector2 middle = Vector2.Transform(default, List.Box.ToScreen);
