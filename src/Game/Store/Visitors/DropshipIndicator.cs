@@ -47,22 +47,21 @@ public sealed class DropshipIndicator : EdgeSign
         Vector2 edge = (canvas.Box.Size - Box.Size) / 2;
         Vector2 place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
+        if (MainSceneUIManager.Instance.YardClock is { } clock) kept = Avoid(clock, kept, edge.Y);
         // The line of news goes along the right half of the upper edge.
         if (kept.X > 0) kept.Y = Math.Min(kept.Y, edge.Y - free[1] - NewsHeight);
-        if (MainSceneUIManager.Instance.YardClock is { } clock) kept = Avoid(clock, kept, edge - new Vector2(free[2], 0));
         Stand(kept, place);
         PutHint(isRight: kept.X < 0);
         float height = visitor.Box.Size.Y * visitor.Box.Scale.Y * camera.ZoomAt(visitor.Box.WorldDepth) / canvas.Scale;
         return Math.Clamp(2 * Vector2.Distance(place, kept) / height - 1, 0, 1);
     }
 
-    /// <summary>Right below the yard's clock stand the ship's rooms, so the sign goes to the side.</summary>
-    private Vector2 Avoid(Box clock, Vector2 place, Vector2 corner)
+    /// <summary>Right below the yard's clock stand the ship's rooms, so the sign stays on its left.</summary>
+    private Vector2 Avoid(Box clock, Vector2 place, float top)
     {
         const float Gap = 10;
-        float foot = corner.Y - Math.Abs(clock.Offset.Y) - clock.Size.Y - Gap;
-        bool isBeside = place.Y <= foot || place.X + Box.Size.X / 2 + hint.Box.Size.X < clock.Offset.X - clock.Size.X / 2;
-        return isBeside ? place : new(corner.X, foot);
+        if (place.Y <= top - Math.Abs(clock.Offset.Y) - clock.Size.Y - Gap) return place;
+        return place with { X = Math.Min(place.X, clock.Offset.X - (clock.Size.X + Box.Size.X) / 2 - hint.Box.Size.X - Gap) };
     }
 
     /// <summary>Puts the hint beside the sign, towards the middle of the screen: below it stand the ship's rooms.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Ads;
@@ -48,6 +49,27 @@ public sealed class FlybyTests
         visit.Game.Run(2);
         Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal(user.Credits, visit.Ask(() => My.Purse.Ridudiv));
+    }
+
+    [Fact]
+    public void While_the_yard_works_a_visitors_sign_stays_on_one_side_of_its_clock()
+    {
+        HomeVisit visit = new(hasVisitors: true, prepare: static player => player.Do(static own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            ship.UpgradeShipDesignId = own.World.Tables.All<ShipDesign>()
+                .First(next => next.RequiredShipDesignId == ship.ShipDesignId).ShipDesignId;
+            ship.UpgradeStartDate = own.Now;
+            own.Save(ship);
+        }));
+        DropshipIndicator sign = visit.Game.Stage.FindAll<DropshipIndicator>().First(static sign => sign.Object.Alpha > 0);
+        List<float> places = [];
+        for (int second = 0; second < 30; second++)
+        {
+            visit.Game.Run(1);
+            places.Add(sign.Box.WorldPosition.X);
+        }
+        Assert.True(places.Max() < visit.Game.Stage.Find<ShipUpgradeSign>()!.Box.Offset.X, string.Join(' ', places));
     }
 
     [Fact]
