@@ -279,11 +279,16 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         HomeVisit visit = shared.ComeHome();
         visit.Do(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
         visit.Game.Run(1);
-        visit.Game.ClickThrough("newCommandButton", "Your Ship HP");
+        visit.Game.ClickThrough("newCommandButton");
         visit.Game.Run(0.5f);
         AiEditMenuPanel editor = visit.Game.Stage.Find<AiEditMenuPanel>()!;
-        float before = editor.leftContainer.Box.Size.X;
-        Assert.InRange(editor.aiSelectionsPanel.Scroll.X, before - editor.selectedContainer.Box.Size.X, before);
+        // Already in the first frame, or another part of the strip would flash up.
+        visit.Do(() =>
+        {
+            visit.Game.Named("Your Ship HP").Get<AIEditButtonBase>()!.Pressed!();
+            float before = editor.leftContainer.Box.Size.X;
+            Assert.InRange(editor.aiSelectionsPanel.Scroll.X, before - editor.selectedContainer.Box.Size.X, before);
+        });
     }
 
     [Fact]

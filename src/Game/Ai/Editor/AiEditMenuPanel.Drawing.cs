@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
@@ -98,13 +97,11 @@ public sealed partial class AiEditMenuPanel
     }
 
     /// <summary>Brings a part of the strip into view, with a little of what stands before it.</summary>
-    private void SnapTo(SceneObject target) => Run(SnapWhenPlaced(target));
-
-    /// <summary>What has just been filled gets its place with the frame.</summary>
-    private IEnumerator SnapWhenPlaced(SceneObject target)
+    private void SnapTo(SceneObject target)
     {
-        yield return Yielders.EndOfFrame;
-        if (!target.IsShown) yield break;
+        if (!target.Active) return;
+        // What has just been filled has no place yet.
+        LayoutPass.Run(Object);
         Box content = aiSelectionsPanel.Content.Box;
         float left = content.FromScreen(Vector2.Transform(new(target.Box.Rect.X, 0), target.Box.ToScreen)).X - content.Rect.X;
         // What opens needs room to its right, too.
