@@ -12,7 +12,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// A few buttons beside what the player has chosen on the ship, and a line that says what would happen there. It keeps beside it
 /// wherever the camera goes, and on the screen.
 /// </summary>
-public sealed class SelectionMenu : Component
+public sealed class SelectionMenu : Component, IResizeListener
 {
     private const float Distance = 4, Rim = 4, BottomBar = 44;
 
@@ -90,7 +90,12 @@ public sealed class SelectionMenu : Component
 
     protected override void OnEnable() => Run(KeepCurrent());
 
-    protected override void LateUpdate()
+    /// <summary>Where it has room depends on its size, and that on what has just been written.</summary>
+    void IResizeListener.OnResize() => Place();
+
+    protected override void LateUpdate() => Place();
+
+    private void Place()
     {
         if (!target.Exists() || Stage.FindView(target) is not { } camera || Object.GetAbove<Canvas>() is not { } canvas) return;
         Matrix3x2 toScreen = target.Box.ToRoot;

@@ -25,6 +25,20 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
     }
 
     [Fact]
+    public void The_buttons_of_a_low_room_stand_above_it_from_their_first_frame_on()
+    {
+        SelectionMenu menu = visit.Home.uiManager.selectionMenu;
+        SceneObject low = visit.Home.playerShipEntity!.roomEntities.MinBy(static room => room.Object!.Box.WorldPosition.Y)!.Object!;
+        visit.Do(() => menu.Show(low, "", static () => [], 0));
+        visit.Game.Run(1);
+        visit.Do(() => menu.Show(low, "Reactor", static () => [new("storeButton", "ui/icon/store", "Store", static () => { })], 0));
+        visit.Game.Run(1 / 60f);
+        Vector2 first = menu.Box.WorldPosition;
+        visit.Game.Run(1);
+        Assert.Equal(first, menu.Box.WorldPosition);
+    }
+
+    [Fact]
     public void A_price_that_falls_while_its_button_is_pressed_does_not_take_the_press_away()
     {
         int price = 99, bought = 0;
