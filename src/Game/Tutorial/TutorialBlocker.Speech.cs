@@ -16,7 +16,7 @@ public sealed partial class TutorialBlocker
     public SceneObject tutorialStoryPanel = null!, tutorialSkipButton = null!, tutorialMuteButton = null!, tapSign = null!;
 
     /// <summary>
-    /// The speech itself, while it is still being written, and below last words, which a tap sends away. Where something is to be dragged,
+    /// The speech itself, while it is still being written, and where a tap on it sends it away. Where something is to be dragged,
     /// nothing else hears a tap.
     /// </summary>
     public SceneObject tutorialStorySkipButton = null!;
@@ -77,8 +77,8 @@ public sealed partial class TutorialBlocker
     private void EndTyping()
     {
         textIsAnimating = false;
-        // Last words stand over buttons that nobody means to press there.
-        tutorialStorySkipButton.Active = isLeaving;
+        // Where the screen is the player's, the words stand over buttons that nobody means to press there.
+        tutorialStorySkipButton.Active = isLeaving || Shown is { IsLight: true };
         tutorialDialogText.Letters = int.MaxValue;
         // Where something is to be done, a tap beside it leads nowhere.
         tapSign.Active = LeadsOn;
@@ -143,7 +143,9 @@ public sealed partial class TutorialBlocker
 
     private void HurryText()
     {
-        if (!SkipTextAnimation()) Hide();
+        // Whoever always clicks twice means the text both times.
+        if (SkipTextAnimation()) Stage.Pointer.SpendClick();
+        else Hide();
     }
 
     private void SkipTutorial()

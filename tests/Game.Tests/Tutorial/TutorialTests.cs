@@ -474,6 +474,26 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Where_the_screen_is_the_players_a_tap_on_what_is_said_sends_it_away_but_not_the_second_half_of_a_double_click()
+    {
+        Bench game = Pupil(10, Over).PlayAboard();
+        game.Show("MainScene");
+        game.Do(() =>
+        {
+            TutorialController.SetupTutorialCanvas();
+            TutorialController.BlockerSceneObject!.RevealObject("Somebody has a lot to say about this button. It goes on, and on, and on.",
+                new(game.Named("shopButton"), TutorialType.Tap) { IsLight = true }, isTip: false);
+        });
+        game.Run(1.3f);
+        game.Click("tutorialStoryPanel");
+        game.Click("tutorialStoryPanel");
+        Assert.True(game.IsShown("tutorialStoryPanel"));
+        game.Run(1);
+        game.Click("tutorialStoryPanel");
+        Assert.False(game.IsShown("tutorialStoryPanel"));
+    }
+
+    [Fact]
     public void Whoever_goes_astray_on_the_map_is_shown_the_first_mission_again()
     {
         Bench game = LeaveLessonOnMap();
