@@ -30,6 +30,9 @@ internal static class Reach
         return new(low.X, low.Y, size.X, size.Y);
     }
 
+    /// <summary>Its menu closes, so there is nothing to point at any more.</summary>
+    public static bool IsLeaving(SceneObject item) => item.GetAbove<MenuPanel>() is { isShown: false };
+
     /// <summary>True when nothing above the thing is faded or refuses the pointer.</summary>
     private static bool IsOpen(SceneObject item)
     {

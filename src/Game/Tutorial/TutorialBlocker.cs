@@ -122,7 +122,7 @@ public sealed partial class TutorialBlocker : Component
     private void ExposeObject()
     {
         Rect screen = Canvas.Box.Rect;
-        Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Intersect(screen) : default;
+        Rect hole = currentObject.Exists() && !Reach.IsLeaving(currentObject) ? PlaceOf(currentObject).Intersect(screen) : default;
         // The panels around it would round a broken edge differently.
         hole = new(ToWholePixels(hole.X), ToWholePixels(hole.Y), ToWholePixels(hole.Width), ToWholePixels(hole.Height));
         // What has only begun to unfold has no breadth yet.

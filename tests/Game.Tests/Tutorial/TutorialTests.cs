@@ -494,6 +494,26 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_hand_does_not_follow_a_menu_that_closes()
+    {
+        Bench game = Pupil(10, Over).PlayAboard();
+        game.Show("MainScene");
+        game.Click("shopButton");
+        game.Run(1);
+        game.Do(() =>
+        {
+            TutorialController.SetupTutorialCanvas();
+            TutorialController.BlockerSceneObject!
+                .RevealObject("CLICK.", new(game.Named("weaponsMenuButton"), TutorialType.Tap) { IsLight = true }, isTip: false);
+        });
+        game.Run(0.1f);
+        Assert.True(game.IsShown("guidingSymbol"));
+        game.Do(MenuPanelController.LeaveMenu);
+        game.Run(1 / 60f);
+        Assert.Equal((true, false), (game.IsShown("weaponsMenuButton"), game.IsShown("guidingSymbol")));
+    }
+
+    [Fact]
     public void Whoever_goes_astray_on_the_map_is_shown_the_first_mission_again()
     {
         Bench game = LeaveLessonOnMap();

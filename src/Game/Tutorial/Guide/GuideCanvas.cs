@@ -41,7 +41,7 @@ public sealed class GuideCanvas : Component
             target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
             if (target != null) side = FindSide(target);
         }
-        arrow.Active = target.Exists();
+        arrow.Active = target.Exists() && !Reach.IsLeaving(target);
         if (arrow.Active) UpdatePosition(target!);
     }
 
