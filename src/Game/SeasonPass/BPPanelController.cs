@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.SeasonPass;

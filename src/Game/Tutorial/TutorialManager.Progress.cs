@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;

@@ -71,7 +71,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     public Fighter WithBatteries(World world)
     {
         if (!Captain.IsMember() || (People.IsNeighbor(world, Captain.Id) && KeptFleets.Find(world, Captain.AllianceId) == null)
-            || Prints.StarbaseOf(world, Captain.AllianceId) is not { } starbase) return this;
+            || KeptFleets.ShipOf(world, Captain.AllianceId) is not { } starbase) return this;
         int[] batteries =
         [
             .. starbase.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.StationMissile })

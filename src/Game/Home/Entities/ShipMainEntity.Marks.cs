@@ -1,6 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 
 namespace Orvane.LocalServer;
@@ -42,6 +43,11 @@ internal static class KeptFleets
     /// <summary>The id of the fleet's starbase; 0 without one.</summary>
     public static int StarbaseOf(World world, int id) =>
         Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;
+
+    /// <summary>The starbase itself, with its printers at work; null without one.</summary>
+    public static OvMainShip? ShipOf(World world, int id) =>
+        world.Find<OvAlliance>(id) is { AllianceShipUserId: not 0 } founded ? Prints.KeepRunning(world.Player(founded.AllianceShipUserId))
+        : world.Tables.Find<Fleet>(id) is { ShipId: not 0 } neighbors ? InspectAnswers.StarbaseOf(world, neighbors) : null;
 
     /// <summary>The starbase with which neighbors began; null where the fleet had none, or players have founded it.</summary>
     public static ReadyShip? PlanOf(World world, int id) => world.Tables.Find<ReadyShip>(world.Tables.Find<Fleet>(id)?.ShipId ?? 0);

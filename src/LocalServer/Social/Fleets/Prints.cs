@@ -56,10 +56,6 @@ internal static class Prints
     }
 
     private static List<OvMainRoom> PrintersOf(Player player) =>
-        player.Get<OvUser>() is var user && user.IsMember() && StarbaseOf(player.World, user.AllianceId) is { } starbase
+        player.Get<OvUser>() is var user && user.IsMember() && KeptFleets.ShipOf(player.World, user.AllianceId) is { } starbase
         ? [.. starbase.OvMainRooms.Where(static room => room is { RoomType: RoomType.Printer, RoomStatus: not RoomStatus.Inventory })] : [];
-
-    public static OvMainShip? StarbaseOf(World world, int fleet) =>
-        world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? KeepRunning(world.Player(founded.AllianceShipUserId))
-        : world.Tables.Find<Fleet>(fleet) is { ShipId: not 0 } neighbors ? InspectAnswers.StarbaseOf(world, neighbors) : null;
 }

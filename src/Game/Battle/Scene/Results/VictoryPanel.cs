@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Store.Offers;
 using Orvane.Model.Rules.Battle;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Training;

@@ -61,7 +61,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             upgradeSign = isAtWork ? Stage.Templates.Create(nameof(ShipUpgradeSign), Display.uiLayer) : null;
             // What opens in the display lies over it, and what points at visitors below it.
             upgradeSign?.Index = Display.uiLayer.Children.TakeWhile(static part => part.Get<EdgeSign>() != null).Count();
-            Display.MakeRoomFor(upgradeSign?.Box);
+            Display.PlaceYardClock(upgradeSign?.Box);
         });
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design)

@@ -16,7 +16,7 @@ public partial class MainSceneUIManager
     /// <summary>Stands below the news while the yard works.</summary>
     internal Box? YardClock { get; private set; }
 
-    internal virtual void MakeRoomFor(Box? clock) => YardClock = clock;
+    internal virtual void PlaceYardClock(Box? clock) => YardClock = clock;
 
     /// <summary>Gives the display its pictures and words, as soon as the scene has its own.</summary>
     public virtual void InitializeUI()

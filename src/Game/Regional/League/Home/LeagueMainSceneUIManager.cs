@@ -21,7 +21,7 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(false);
 
     /// <summary>Where the yard's clock is at home, the season stands.</summary>
-    internal override void MakeRoomFor(Box? clock)
+    internal override void PlaceYardClock(Box? clock)
     {
         clock?.Pin(Vector2.One);
         clock?.Offset = belowDrawer;

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Regional.League.Supplies;

@@ -1,7 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Store.Bank;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Regional.League.Supplies;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 

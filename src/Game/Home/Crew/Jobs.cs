@@ -1,11 +1,12 @@
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Tutorial;
+namespace Orvane.Game.Home.Crew;
 
-/// <summary>Which work suits somebody, as new captains are told.</summary>
+/// <summary>Which work suits somebody.</summary>
 internal static class Jobs
 {
     /// <summary>In most fights nothing happens there: they wait for wounded, boarders, crafts or cloaks, or for an escape.</summary>

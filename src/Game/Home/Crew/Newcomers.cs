@@ -1,9 +1,6 @@
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Tutorial;
+namespace Orvane.Game.Home.Crew;
 
-namespace Orvane.Game.Battle.Scene.Results;
-
-/// <summary>Crew whom a mission or the season has brought.</summary>
+/// <summary>Crew who were won or sent, not hired.</summary>
 internal static class Newcomers
 {
     public static CharacterDesign[] Of(IEnumerable<OvResourceGroup>? gains) =>
