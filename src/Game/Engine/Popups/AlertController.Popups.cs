@@ -56,7 +56,7 @@ public static partial class AlertController
         foreach (Popup popup in popups.Value)
             if (popup.DimsScreen && popup.IsOpen && (top == null || popup.Item!.Index > top.Index)) top = popup.Item;
         if (top != null) Canvas.PutScreenBlockerBelow(top);
-        if (top != null || isGreyAlone.Value) Canvas.ShowScreenBlocker();
+        if (top != null || isGreyAlone.Value) Canvas.ShowScreenBlocker(isSeen: top is not { Alpha: 0 });
         else Canvas.HideScreenBlocker();
     }
 

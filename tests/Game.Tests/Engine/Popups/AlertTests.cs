@@ -56,16 +56,20 @@ public sealed partial class AlertTests
         {
             AlertController.ShowWaitPanel();
             bench.Run(0.02f);
-            Assert.Equal(("greyScreen", 0), (AtTheEdge, bench.Named(Wait).Alpha));
+            AssertUnseen();
             bench.Run(0.25f);
-            Assert.Equal(0, bench.Named(Wait).Alpha);
+            AssertUnseen();
             bench.Run(0.15f);
             Assert.InRange(bench.Named(Wait).Alpha, 0.1f, 0.9f);
             AlertController.HideWaitPanel();
+            bench.Run(0.3f);
         }
         AlertController.ShowWaitPanel();
         bench.Run(0.6f);
-        Assert.Equal(1, bench.Named(Wait).Alpha);
+        Assert.Equal((1, 1), (bench.Named(Wait).Alpha, bench.Named("greyScreen").Alpha));
+
+        void AssertUnseen() =>
+            Assert.Equal(("greyScreen", 0, 0), (AtTheEdge, bench.Named(Wait).Alpha, bench.Named("greyScreen").Alpha));
     }
 
     [Fact]

@@ -6,10 +6,21 @@ public sealed class AlertCanvas : Component
     public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, logo = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
 
-    /// <summary>Keeps touches from what lies beneath the popups.</summary>
-    public void ShowScreenBlocker() => ToggleScreenBlocker(true);
+    private Animator Grey => greyScreen.Get<Animator>()!;
 
-    public void HideScreenBlocker() => ToggleScreenBlocker(false);
+    /// <summary>Keeps touches from what lies beneath the popups.</summary>
+    /// <param name="isSeen">Below one that isn't seen yet, the screen stays as light or as dark as it is.</param>
+    public void ShowScreenBlocker(bool isSeen = true)
+    {
+        ToggleScreenBlocker(true);
+        if (isSeen) Grey["show"] = true;
+    }
+
+    public void HideScreenBlocker()
+    {
+        ToggleScreenBlocker(false);
+        Grey["show"] = false;
+    }
 
     public void PutScreenBlockerBelow(SceneObject popup)
     {
@@ -44,6 +55,5 @@ public sealed class AlertCanvas : Component
     {
         greyScreen.AcceptsPointer = isOn;
         greyScreen.Get<Button>()!.Interactable = isOn;
-        greyScreen.Get<Animator>()!["show"] = isOn;
     }
 }
