@@ -92,6 +92,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             (StorySelection choice, OvMissionEvent way) => choice.ShowChoice(way, SelectStoryEvent));
         isStuck = choices.Count > 0 && !choices.Exists(static choice => choice.IsWithinReach);
         closeButton?.Active = choices.Count == 0 || isStuck;
+        // Whoever taps the words on can't have read them yet.
+        if (choices.Count > 0) Stage.IgnoreInput(AlertController.UnheardSeconds);
     }
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)

@@ -136,6 +136,20 @@ public sealed class EncounterTests
         Assert.Empty(visit.Player.All<OvBattle>());
     }
 
+    [Fact]
+    public void Whoever_taps_the_words_of_a_short_mission_on_makes_no_choice_that_has_only_just_appeared()
+    {
+        visit.Player.Rest(3);
+        visit.Player.Know(3);
+        Game.ShowPanel("InstantMissionPanel");
+        Game.StepUntil(() => Game.IsShown("choice-70106"));
+        new Hands(Game).ClickAt(Game.PixelOf(Game.Named("choice-70106")));
+        Assert.True(Game.IsShown("choice-70106"));
+        Game.Click("choice-70106");
+        Game.Run(0.5f);
+        Assert.False(Game.IsShown("choice-70106"));
+    }
+
     /// <summary>The player lies where the day's merchant does.</summary>
     private void MeetMerchant()
     {
