@@ -269,6 +269,28 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_press_that_was_meant_for_the_map_does_not_close_what_explorers_have_just_found()
+    {
+        const int Star = 7;
+        player.Know(Star);
+        player.Rest(Star);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Settle();
+        game.Click("mapButton");
+        game.StepUntil(() => game.IsShown("takeButton") && game.IsWithinReach(game.Named("takeButton")));
+        Vector2 pixel = game.PixelOf(game.Named("takeButton"));
+        game.Stage.Pointer.Set(pixel, isDown: true);
+        game.Run(0.1f);
+        game.Stage.Pointer.Set(pixel, isDown: false);
+        game.Run(0.1f);
+        Assert.True(game.IsShown("ExplorationGiftDetails(Clone)"));
+        game.Click("takeButton");
+        game.Run(0.5f);
+        Assert.False(game.IsShown("ExplorationGiftDetails(Clone)"));
+    }
+
+    [Fact]
     public void The_work_at_home_goes_on_while_the_player_is_at_the_map()
     {
         const int TidyCaptain = 12, LongLook = 9;

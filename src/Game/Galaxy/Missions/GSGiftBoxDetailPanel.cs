@@ -30,7 +30,12 @@ public sealed class GSGiftBoxDetailPanel : Component
         if (Object.Exists()) Object.Destroy();
     }
 
-    protected override void Start() => SoundManager.Instance.PlaySound("collect.ogg");
+    /// <summary>It comes by itself: whoever was about to press something on the map reads it first.</summary>
+    protected override void Start()
+    {
+        Stage.IgnoreInput(AlertController.UnheardSeconds);
+        SoundManager.Instance.PlaySound("collect.ogg");
+    }
 
     private IEnumerator LayOut()
     {
