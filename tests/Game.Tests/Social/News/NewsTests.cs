@@ -51,8 +51,11 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
             VisitPrompts.newsAlreadyShown = false;
             VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
         });
-        visit.Game.Run(2);
-        Assert.True(visit.Game.IsShown("newsText"));
+        visit.Game.StepUntil(() => visit.Game.IsShown("WhatsNewMenuPanel(Clone)"));
+        // A press that was meant for the ship's display doesn't close them unread.
+        new Hands(visit.Game).ClickAt(visit.Game.PixelOf(visit.Game.Named("optionsButton")));
+        visit.Game.Run(1);
+        Assert.Equal((true, true), (visit.Game.IsShown("WhatsNewMenuPanel(Clone)"), visit.Game.IsShown("newsText")));
         // Whoever closes the game now isn't told the same tomorrow.
         visit.Game.Settle();
         Assert.Empty(visit.Player.All<Greeting>());
