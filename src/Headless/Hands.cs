@@ -55,11 +55,8 @@ public class Hands(Bench game)
     /// <summary>Presses at the first point and goes on to the last one, without letting go.</summary>
     public void Carry(params Vector2[] way)
     {
-        const int Steps = 5;
         Point(way[0], isDown: false);
-        Point(way[0], isDown: true);
-        foreach ((Vector2 from, Vector2 to) in way.Zip(way[1..]))
-            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
+        foreach (Vector2 place in way) Point(place, isDown: true);
     }
 
     /// <summary>Goes there with what is in the hand, and keeps it.</summary>
@@ -112,9 +109,19 @@ public class Hands(Bench game)
         return MiddleOf(item);
     }
 
+    /// <summary>A hand doesn't jump: on its way it comes over other things.</summary>
     private void Point(Vector2 pixel, bool isDown)
     {
-        game.Stage.Pointer.Set(pixel, isDown);
+        const int Steps = 8;
+        Pointer pointer = game.Stage.Pointer;
+        Vector2 start = pointer.Pixel;
+        bool isHeld = isDown && pointer.IsDown();
+        for (int i = 1; i < Steps && start != pixel; i++)
+        {
+            pointer.Set(Vector2.Lerp(start, pixel, i / (float)Steps), isHeld);
+            game.Run(1 / 60f);
+        }
+        pointer.Set(pixel, isDown);
         game.Run(0.1f);
     }
 }
