@@ -104,7 +104,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     {
         bool hasChanged = dragged != null && dragged != presser;
         if (!hasChanged) Send(PointerMoment.Up, pressed);
-        SceneObject? clicked = HasSlippedAway ? pressed : PointerRoute.Common(pressed, target);
+        SceneObject? clicked = IsMeantStill(target) ? pressed : PointerRoute.Common(pressed, target);
         if (isClick && !stage.IgnoresInput && clicked != null && IsMeant(clicked)) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
@@ -115,10 +115,13 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     /// <summary>
     /// What has moved away under a pointer that stood still is meant all the same: somebody in a ship that shakes, but no row of a list
-    /// that glides on.
+    /// that glides on. In the world nothing opens, so whatever has come before it there has only passed by.
     /// </summary>
-    private bool HasSlippedAway =>
-        !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed) && pressed.GetAbove<ScrollArea>() == null;
+    private bool IsMeantStill(SceneObject? target) =>
+        !hasMoved && pressed is { IsShown: true } && pressed.GetAbove<ScrollArea>() == null
+        && (!IsBelow(pressed) || IsInWorld(pressed) && IsInWorld(target));
+
+    private bool IsInWorld(SceneObject? item) => item != null && stage.FindView(item) is Camera;
 
     /// <summary>Whoever slides off a button takes the press back. They don't mean what lies around it.</summary>
     private bool IsMeant(SceneObject clicked) =>

@@ -92,6 +92,30 @@ public sealed class PointerTests
         Assert.EndsWith($"outer Up, {clicked}", Heard);
     }
 
+    [Theory]
+    [InlineData(false, "pressed Click")]
+    [InlineData(true, "pressed Up")]
+    public void Who_walks_past_in_the_world_takes_no_click_but_what_is_taken_away_above_it_gets_none(bool isAbove, string last)
+    {
+        Camera camera = bench.Stage.Create("camera").Add<Camera>();
+        SceneObject walker = bench.Stage.Create("walker"),
+            pressed = bench.Stage.Create("pressed", isAbove ? bench.Stage.Create("canvas").Add<Canvas>().Object : null);
+        foreach (SceneObject item in new[] { pressed, walker })
+        {
+            item.Box.Size = new(20);
+            item.Add<HitArea>();
+            item.Add<Ear>();
+        }
+        foreach (bool isDown in new[] { false, true, false })
+        {
+            walker.Box.Position = new(isDown ? 0 : 100, 0);
+            pressed.AcceptsPointer = !isAbove || !isDown;
+            bench.Stage.Pointer.Set(camera.ToScreen(default), isDown);
+            bench.Run(0.02f);
+        }
+        Assert.EndsWith(last, Heard);
+    }
+
     [Fact]
     public void A_drag_belongs_to_whom_it_began_with_and_takes_the_click_from_others()
     {
