@@ -28,6 +28,8 @@ public sealed partial class BattleSceneController
         {
             bool isMirrored = ship.isFlipped;
             ShipFigure figure = ShipManager.ShowHull(ship, shipLayerNew, null);
+            // Between its rooms, too, the player drags and zooms the view.
+            figure.clickDetector!.AcceptsPointer = false;
             foreach (RoomEntity room in ship.roomEntities) RoomManager.ShowRoom(room, figure, RoomMouseEvent, createSmoke: false);
             for (int i = 0; i < ship.battleLifts.Count; i++)
             {

@@ -120,7 +120,7 @@ public sealed partial class BattleSceneUIManager
         if (aimed != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
     }
 
-    /// <summary>A press beside all ships. What hangs on the pointer stays there: the player may just have missed a room.</summary>
+    /// <summary>A press beside all rooms. What hangs on the pointer stays there: the player may just have missed a room.</summary>
     public void SpacePressed()
     {
         if (!mouseAttached) ClearInputUI();

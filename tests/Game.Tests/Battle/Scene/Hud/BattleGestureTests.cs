@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
 
@@ -492,6 +493,19 @@ public sealed class BattleGestureTests
             Assert.NotEqual(place, scene.gameCamera.Box.WorldPosition);
             Assert.Empty(scene.Frames!.allBattleCommands);
         });
+
+    [Fact]
+    public void A_drag_that_begins_where_a_ship_has_no_room_moves_the_view()
+    {
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        ShipBattleEntity ship = scene.attackingShipEntity!;
+        Grid free = ship.gridMap!.grid.Cast<Grid>().First(cell => cell.IsActive && cell.RoomEntity == null);
+        Vector2 place = scene.gameCamera.Box.WorldPosition;
+        Vector2 pixel = Vector2.Transform(free.LocalPosition.ConvertToVector2(), ship.Object!.Box.ToScreen);
+        Drag(pixel, pixel + new Vector2(0, 60));
+        Assert.NotEqual(place, scene.gameCamera.Box.WorldPosition);
+    }
 
     [Fact]
     public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
