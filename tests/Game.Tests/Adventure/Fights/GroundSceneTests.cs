@@ -318,6 +318,22 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
+    public void A_press_that_was_meant_for_the_fight_buys_nothing_after_it()
+    {
+        Bench game = BeginTurn(player);
+        game.Do(static () => AdventureSceneController.Instance!.FinalizeBattle(OutcomeType.AttackerWon));
+        game.Run(0.1f);
+        Vector2 join = game.PixelOf(game.Named("victoryRewardsVIPJoinButton"));
+        foreach (bool isDown in new[] { false, true, false })
+        {
+            game.Stage.Pointer.Set(join, isDown);
+            game.Run(0.1f);
+        }
+        game.Settle();
+        Assert.False(player.Get<OvUser>().IsVIP);
+    }
+
+    [Fact]
     public void Whoever_wins_on_foot_becomes_a_member_with_one_press()
     {
         Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(EasyFight.Stamp);

@@ -52,6 +52,8 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         shownAt = Stage.Clock.RealNow;
+        // It opens by itself, where the player may just be pressing a target.
+        Stage.IgnoreInput(AlertController.UnheardSeconds);
         Follow(() => MayLeave, mayLeave => gameOverButton.Interactable = mayLeave);
         string way = MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home";
         gameOverText.Value = (!Subject.HasLastWords ? way : Subject.HasBanner ? "Continue" : "TAP to continue").Translate();
