@@ -38,6 +38,8 @@ public static class DefeatOffer
     {
         if (!promotions.Any(Till.IsReady)) return false;
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
+        // It opens by itself, where the player may just be pressing something else.
+        panel.Stage.IgnoreInput(AlertController.UnheardSeconds);
         // What nobody has seen can come again.
         if (step == null) Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);
         AlertController.HideWaitPanel();

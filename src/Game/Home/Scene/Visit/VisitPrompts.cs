@@ -98,10 +98,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     public bool Prompt<T>(Action<T>? tell = null, Func<bool>? isDue = null) where T : MenuPanel =>
         VisitQueue.Instance?.Add(isDue ?? (static () => true), () =>
         {
-            if (Display.Open<T>() is not { } panel) return;
-            // Whoever was about to press something on the ship would close it unread.
-            Stage.IgnoreInput(AlertController.UnheardSeconds);
-            tell?.Invoke(panel);
+            if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
         }) == true;
 
     /// <summary>Shows a player who does nothing for a while what they could do next.</summary>

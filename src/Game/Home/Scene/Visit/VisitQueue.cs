@@ -32,6 +32,9 @@ public sealed class VisitQueue : HomePart<VisitQueue>
 
     protected override void Update()
     {
-        if (waiting.Count > 0 && IsShipInView) waiting.Dequeue()();
+        if (waiting.Count == 0 || !IsShipInView) return;
+        waiting.Dequeue()();
+        // Whoever was about to press something on the ship would close it unread.
+        if (MenuPanelController.IsMenuPanelOpen) Stage.IgnoreInput(AlertController.UnheardSeconds);
     }
 }

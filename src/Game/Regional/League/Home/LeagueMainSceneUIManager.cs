@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Visit;
 
 namespace Orvane.Game.Regional.League.Home;
 
@@ -40,6 +41,6 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     protected override void Greet()
     {
         if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame)
-            LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false);
+            VisitQueue.Instance?.Add(static () => LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false));
     }
 }

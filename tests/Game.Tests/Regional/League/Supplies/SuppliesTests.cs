@@ -60,6 +60,19 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
+    public void A_press_that_was_meant_for_the_ship_does_not_close_the_day_s_supplies_unread()
+    {
+        game.Do(static () =>
+        {
+            ChinaLeagueManager.showDailyDeliveryPanel = true;
+            LeagueLayouts.Instance!.ComeAboardAgain();
+        });
+        game.StepUntil(() => game.IsShown("ChinaLeagueDailyDeliveryPanel(Clone)"));
+        new Hands(game).ClickAt(game.PixelOf(game.Named("tianlongzuoButton")));
+        Assert.True(game.IsShown("ChinaLeagueDailyDeliveryPanel(Clone)"));
+    }
+
+    [Fact]
     public void Quiet_from_the_daily_delivery_lasts_until_the_next_day()
     {
         Do(static () =>

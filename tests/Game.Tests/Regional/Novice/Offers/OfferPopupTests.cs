@@ -77,6 +77,7 @@ public sealed class OfferPopupTests
                 OutcomeType = OutcomeType.DefenderWon,
             }).BattleId;
             regional.Do(() => DefeatOffer.OfferAfter(battle, isWin: false, OutcomeType.DefenderWon));
+            if (defeat == 1) PressWhatItCovers(regional.Game);
             regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
             regional.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
@@ -94,6 +95,7 @@ public sealed class OfferPopupTests
         List<string> seen = [];
         for (int look = 0; look < 4; look++)
         {
+            if (look is 1 or 2) PressWhatItCovers(regional.Game);
             regional.Game.Run(2);
             regional.Game.Settle(1);
             MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
@@ -118,6 +120,13 @@ public sealed class OfferPopupTests
         });
         regional.Game.Run(2);
         Assert.Null(regional.Ask(static () => ChinaPromoMenuPanel.Shown));
+    }
+
+    /// <summary>What opens by itself isn't closed unread by whoever was about to press something else.</summary>
+    private static void PressWhatItCovers(Bench game)
+    {
+        game.StepUntil(() => game.Stage.Find<MenuPanel>() != null);
+        new Hands(game).ClickAt(game.PixelOf(game.Named("optionsButton")));
     }
 
     private string[] Titles() =>
