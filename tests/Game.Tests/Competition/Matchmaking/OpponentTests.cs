@@ -300,6 +300,22 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void An_attack_that_is_pressed_a_moment_too_late_sends_nobody_home()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        Vector2 attack = Game.PixelOf(Game.Named("matchmakingStartBattleButton"));
+        Game.StepUntil(() => visit.Ask(static () => BattleManager.Instance.currentBattle == null));
+        foreach (bool isDown in new[] { false, true, false })
+        {
+            Game.Stage.Pointer.Set(attack, isDown);
+            Game.Run(0.1f);
+        }
+        WaitForHome(onMap: true);
+    }
+
+    [Fact]
     public void The_player_can_look_at_a_ship_from_nearby_and_from_all_sides()
     {
         Begin(onMap: true);

@@ -239,6 +239,8 @@ public sealed partial class InspectUI
             yield return null;
         }
         matchmakingMiddleScreenText.TextComp.Value = "";
+        // On the map the way home lies below "Attack", which some press in the last moment.
+        Stage.IgnoreInput(AlertController.UnheardSeconds);
         MatchmakingController.Instance?.CancelBattle();
     }
 
