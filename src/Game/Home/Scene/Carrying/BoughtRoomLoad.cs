@@ -15,7 +15,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, Vec
     /// <summary>How far a hand strays that means to stay where it is, as a share of the screen's height.</summary>
     private const float Stray = 1 / 50f;
 
-    /// <summary>For so many seconds an impatient hand still presses where the shop's button was.</summary>
+    /// <summary>For so many seconds an impatient hand still presses where it chose the room.</summary>
     private const double Impatience = 1;
 
     /// <summary>The shop, where the price stood, may be long closed.</summary>

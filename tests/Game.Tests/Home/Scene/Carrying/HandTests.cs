@@ -795,6 +795,8 @@ public sealed class HandTests
         hands.Buy("supportMenuButton", design);
         hands.PutDown(hands.Place(design, isFree: false).Pixel);
         Assert.Equal("Your lift can't go any further.", hands.Display.selectionMenu.noteText.Value);
+        PressNote(hands);
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
         hands.Build(hands.Place(design).Pixel);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
     }
