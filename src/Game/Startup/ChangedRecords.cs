@@ -39,7 +39,9 @@ internal static class ChangedRecords
         Keepers().On<OvMainItem>(item => ship.AddItemToShip(item))
             .On<OvMainRoom>(room =>
             {
-                if (!ship.HasRoom(room.RoomId)) ship.AddRoom(room);
+                if (ship.GetRoomByRoomId(room.RoomId) is not { } held) ship.AddRoom(room);
+                // What it has finished since doesn't lie in the stacks that came with it.
+                else (held.ManufactureString, held.ManufactureStartDate) = (room.ManufactureString, room.ManufactureStartDate);
             })
             .On<OvMainCharacter>(static member =>
             {

@@ -37,6 +37,30 @@ public sealed class PlayerDataTests
         });
     }
 
+    [Fact]
+    public void A_rocket_that_is_finished_while_the_reply_is_on_its_way_counts()
+    {
+        const int Nutcracker = 2011, SecondsForOne = 30;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(server: server);
+        int rack = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Missile)!.RoomId);
+        player.Change<OvMainRoom>(room => (room.ManufactureString, room.ManufactureStartDate) = ($"{Nutcracker}x2", player.Now), rack);
+        Bench game = player.PlayAboard();
+        int before = Aboard();
+        DateTime arrival = player.Now.AddSeconds(SecondsForOne + 5);
+        server.Holds = path => path.EndsWith("/ListAllUserDataFirst", StringComparison.Ordinal) ? () => player.Now < arrival : null;
+        game.Do(static () => DataUnionManager.Instance.DownloadCombinedData(null));
+        game.Run(SecondsForOne + 10);
+        game.Settle();
+        Assert.Equal(before + 1, Aboard());
+
+        int Aboard() => game.Ask(() =>
+        {
+            ((OvMainRoom)My.Ship.GetRoomByRoomId(rack)!).UpdateManufactureQueue();
+            return My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity;
+        });
+    }
+
     [Theory]
     [InlineData("/AchievementService/ListAchievementsOfAUser", "Achievements")]
     [InlineData("/ResearchService/ListAllResearches", "Researches")]
