@@ -37,7 +37,7 @@ public sealed class Books(Bench game, Player owner)
     private const float TellsWithin = 0.6f;
 
     /// <summary>In seconds: the server takes a work for done a little before its game does.</summary>
-    private const double EndsEarly = 3;
+    private const int EndsEarly = 3;
 
     /// <summary>
     /// Tells of each record what differs. The player's look at the server may have let something happen there, so the game hears of that
@@ -59,7 +59,8 @@ public sealed class Books(Bench game, Player owner)
         // What the game has done although it was refused, it takes back when the player has read so: nothing else can be used until then.
         // And a finished hull waits until nobody is torn out of a menu by it.
         bool IsWaiting() => game.Ask(static () => AlertController.TellsOfError || ChangeManager.Instance.IsBehind
-            || My.ShipIfAny is { UpgradeShipDesignId: not 0 } ship && HullWorks.TimeLeft(My.User, ship) <= EndsEarly);
+            || My.ShipIfAny is { } ship && (ship.UpgradeShipDesignId != 0 && HullWorks.TimeLeft(My.User, ship) <= EndsEarly
+                || ship.Rooms.Any(static room => room is { UpgradeRoomDesignId: not 0, ConstructionTimeRemaining: <= EndsEarly })));
     }
 
     /// <summary>All that differs once the player has come to rest.</summary>

@@ -15,8 +15,10 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
     private const float Pause = 2, Hearing = 12;
     private const int Blows = 6;
 
-    /// <summary>What only the server knows: a pile of which others take as well, and a price that changes with each minute.</summary>
-    private static readonly string[] quotes = ["saleItemRemainingText", "priceHistoryText"];
+    /// <summary>
+    /// What only the server knows: a pile of which others take as well, a price that changes with each minute, and a rank.
+    /// </summary>
+    private static readonly string[] quotes = ["saleItemRemainingText", "priceHistoryText", "missionsMenuRankText"];
 
     /// <summary>They list others as the server found them when it was asked.</summary>
     private static readonly HashSet<string> searches = ["AllianceSearchMenuPanel", "SearchUsersMenuPanel", "AllianceRequestMenuPanel"];
