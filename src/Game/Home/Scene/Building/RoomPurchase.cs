@@ -8,8 +8,6 @@ namespace Orvane.Game.Home.Scene.Building;
 /// <summary>A bought room on its way to the ship. Nothing is paid before it has found its place.</summary>
 public sealed partial class RoomPurchase : Component
 {
-    private const float SecondClick = 0.3f;
-
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => MainSceneController.Instance!.playerShipEntity!;
 
@@ -21,9 +19,6 @@ public sealed partial class RoomPurchase : Component
         Vector2 pressed = Stage.Pointer.Pixel;
         do yield return null;
         while (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0);
-        // Nor does the second click of those who always click twice.
-        yield return Yielders.Get(SecondClick);
-        while (Stage.Pointer.IsDown()) yield return null;
         Display.hand.Take(new BoughtRoomLoad(this, roomDesign, pressed));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
 {
     public RoomPurchase roomPurchase = null!;
 
-    /// <summary>Puts a new room under the pointer, for the player to place.</summary>
+    /// <summary>Has a new room wait on the ship for the player to place it.</summary>
     public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
 
     /// <summary>Pays for a room's next design, or for a skin of its own one, and starts the work.</summary>

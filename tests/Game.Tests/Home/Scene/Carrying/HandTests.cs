@@ -740,8 +740,10 @@ public sealed class HandTests
         Assert.StartsWith("Build it here", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
         Vector2 place = hands.Places(hands.Design(Plate)).Last().Pixel;
         Turn(place, 1);
-        hands.PutDown(place);
-        hands.Game.Run(1);
+        hands.Carry(ShipHands.MiddleOf(hands.Display.selectionHighlight), place);
+        hands.Game.Stage.Pointer.Set(place, isDown: false);
+        // It comes before anybody has seen the buttons light up.
+        hands.Game.Run(0.1f);
         Assert.NotNull(hands.Display.hand.Load);
         Assert.True(new Rect(0, 0, 1280, 720).Contains(ShipHands.MiddleOf(hands.Display.selectionHighlight)));
 

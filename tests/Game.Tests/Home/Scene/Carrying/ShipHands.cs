@@ -41,7 +41,7 @@ internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
         Game.ClickThrough("shopButton", counter);
         Game.Click($"Shop {design.RoomName}");
         Game.Click("roomsSubMenuBuyButton");
-        Game.Run(1);
+        Game.Run(0.6f);
     }
 
     /// <summary>The first cell where a room would stand as asked, and where that is on the screen.</summary>
