@@ -563,7 +563,9 @@ public sealed class HandTests
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
         Vector2 bridge = ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Bridge).Object!);
-        foreach ((Vector2 place, bool isKept) in new[] { (bridge, true), (new(30, 400), false) })
+        // A press where the shop's button was counts again after a second.
+        Vector2 besideShip = hands.Game.Stage.Pointer.Pixel;
+        foreach ((Vector2 place, bool isKept) in new[] { (bridge, true), (besideShip, false) })
         {
             Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
             hands.PutDown(place);
@@ -655,10 +657,13 @@ public sealed class HandTests
         Assert.Equal((offered, rooms), (picture.Box.Position, hands.Ship.roomEntities.Count));
 
         Vector2 camera = visit.Home.focusCamera.Box.Position;
-        hands.Carry(lift, lift + new Vector2(40, 0));
-        hands.PutDown(lift + new Vector2(40, 0));
+        Vector2 free = hands.Place(hands.Design(MiningLaser)).Pixel;
+        hands.Carry(free, free + new Vector2(40, 0));
+        hands.PutDown(free + new Vector2(40, 0));
         Assert.NotEqual(camera, visit.Home.focusCamera.Box.Position);
         Assert.Equal((offered, rooms), (picture.Box.Position, hands.Ship.roomEntities.Count));
+        hands.Build(hands.Overboard);
+        Assert.Equal((null, rooms), (hands.Display.hand.Load, hands.Ship.roomEntities.Count));
     }
 
     /// <summary>It looks like a button.</summary>
@@ -718,7 +723,7 @@ public sealed class HandTests
         visit.Game.Run(1);
         foreach (bool isDown in new[] { true, false, true, false })
         {
-            visit.Game.Stage.Pointer.Set(hands.Places(design).Last().Pixel, isDown);
+            visit.Game.Stage.Pointer.Set(ShipHands.MiddleOf(hands.Display.selectionHighlight), isDown);
             visit.Game.Run(0.05f);
         }
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
