@@ -206,22 +206,25 @@ public sealed class CollectingTests
         AssertAgreed(new(game, player));
     }
 
-    [Fact]
-    public void Whoever_lacks_gas_reads_how_much_they_can_collect_if_that_would_do()
+    [Theory]
+    [InlineData(5000)]
+    [InlineData(10)]
+    public void Whoever_lacks_gas_reads_how_much_they_can_collect_if_that_would_do(int place)
     {
         Player player = Player.AtHome(shipLevel: 3);
-        HomeShip.GiveGas(player, 0);
+        int before = player.See(static own => own.Ship.GasCapacity) - place;
+        HomeShip.GiveGas(player, before);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Skip(TimeSpan.FromHours(1));
         game.Do(static () => Lack(1_000_000));
         Assert.DoesNotContain("collect", game.TextOf("content"), StringComparison.Ordinal);
-        game.Do(static () =>
+        game.Do(() =>
         {
-            Lack(1);
+            Lack(before + 1);
             CollectAll();
         });
-        Assert.EndsWith($"You can collect {game.Ask(static () => My.Ship.TotalGas.ToWholeString())} Gas from your rooms.",
+        Assert.EndsWith($"You can collect {game.Ask(() => (My.Ship.TotalGas - before).ToWholeString())} Gas from your rooms.",
             game.TextOf("content"), StringComparison.Ordinal);
 
         static void Lack(int gas) => PaymentHelper.Instance.Raise(ResourceCollection.Instance!, gas.ToGasObject(), static () => { });

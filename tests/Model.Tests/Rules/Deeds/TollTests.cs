@@ -102,7 +102,8 @@ public sealed class TollTests
         OvMainShip ship = world.With(Design, new RoomDesign
         {
             RoomDesignId = Design, RoomType = RoomType.Bedroom, Capacity = 4, Columns = 2,
-        }).Board(shipLevel: 1);
+        }).With(1, new OvRoomDesignPurchase { RoomDesignId = Design, Level = 1 })
+            .With(2, new OvRoomDesignPurchase { RoomDesignId = Design, Level = 2 }).Board(shipLevel: 1);
         ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = Design, ServerRoomStatus = RoomStatus.Normal });
         for (int i = 0; i < crew; i++) ship.OvMainCharacters.Add(new() { CharacterId = i + 1, RoomId = i < resting ? 1 : 2 });
         string? binds = CrewTolls.Hire(ship).Binds;

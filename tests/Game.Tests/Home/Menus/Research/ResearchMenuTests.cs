@@ -100,6 +100,7 @@ public sealed class ResearchMenuTests
             ResearchMenuPanel.Shown!.UpdateResearchMenu();
         });
         Game.Run(1);
+        Assert.Equal("", Game.TextOf("researchNeedText"));
         Game.ClickThrough("researchMenuBuyButton");
         Game.ClickThrough("okButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
