@@ -662,8 +662,21 @@ public sealed class HandTests
         hands.PutDown(free + new Vector2(40, 0));
         Assert.NotEqual(camera, visit.Home.focusCamera.Box.Position);
         Assert.Equal((offered, rooms), (picture.Box.Position, hands.Ship.roomEntities.Count));
-        hands.Build(hands.Overboard);
+        hands.Carry(ShipHands.MiddleOf(picture), hands.Overboard);
+        Assert.Equal("Don't build it", hands.Display.selectionMenu.noteText.Value);
+        hands.PutDown(hands.Overboard);
         Assert.Equal((null, rooms), (hands.Display.hand.Load, hands.Ship.roomEntities.Count));
+    }
+
+    [Fact]
+    public void A_bought_room_that_fits_nowhere_says_so_and_any_press_gives_it_up()
+    {
+        const int Engine = 4;
+        ShipHands hands = new(new HomeVisit(shipLevel: 8));
+        hands.Buy("defenceMenuButton", hands.Design(Engine));
+        Assert.StartsWith("No place is left for it.", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+        hands.ClickAt(ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Bridge).Object!));
+        Assert.Null(hands.Display.hand.Load);
     }
 
     /// <summary>It looks like a button.</summary>
