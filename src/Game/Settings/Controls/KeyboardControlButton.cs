@@ -54,7 +54,6 @@ public sealed class KeyboardControlButton : Component
                 else keyCodeAction = key;
             }
         }
-        AlertController.HideWaitPanel();
         Listen(false);
         OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
     }
@@ -64,5 +63,6 @@ public sealed class KeyboardControlButton : Component
         if (listeningForKey == isOn) return;
         listeningForKey = isOn;
         OvsKeyBindings.IsCapturing = isOn;
+        if (!isOn) AlertController.HideWaitPanel();
     }
 }

@@ -68,6 +68,18 @@ public sealed class KeyCaptureTests
     }
 
     [Fact]
+    public void A_page_that_closes_by_itself_leaves_nobody_waiting_for_a_key()
+    {
+        bench.Open(nameof(SettingsMenuPanel));
+        bench.Click("controlsTab");
+        bench.Click("Weapon 2/PrimaryButton");
+        Assert.True(bench.IsShown("WaitPanel(Clone)"));
+        bench.Do(() => bench.Stage.Find<SettingsMenuPanel>()!.CloseMenu());
+        bench.Run(1);
+        Assert.False(bench.IsShown("WaitPanel(Clone)"));
+    }
+
+    [Fact]
     public void Two_keys_together_are_heard_when_the_second_goes_down_and_the_single_key_is_not()
     {
         bench.Do(() => Bindings.SaveAction("Weapon 2", [Key.Shift, Key.Digit3], null));
