@@ -43,6 +43,8 @@ public sealed partial class ResourcePanel
     /// <summary>Opens an entry's menu, or closes it if it is open. What was chosen on the ship is so no longer.</summary>
     public void ShowResourceSubMenu(ResourceEntry type)
     {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
         MainSceneUIManager.Instance?.PutEverythingDown();
         if (type == resourcesSubMenuSelection)
         {

@@ -34,6 +34,19 @@ public sealed class StatusTests
     }
 
     [Fact]
+    public void A_double_click_on_an_entry_opens_its_menu_and_another_one_closes_it()
+    {
+        Bench game = new HomeVisit().Game;
+        foreach (bool isOpen in new[] { true, false })
+        {
+            game.Click("ridudivPanel");
+            game.Click("ridudivPanel");
+            game.Run(1);
+            Assert.Equal(isOpen, game.IsShown("resourceSubMenuPanel"));
+        }
+    }
+
+    [Fact]
     public void The_menu_of_an_entry_tells_the_last_unit_of_what_the_bar_rounds()
     {
         Bench game = new HomeVisit(shipLevel: 9, minerals: 123_456).Game;
