@@ -451,6 +451,8 @@ public sealed class MapTests
     {
         player.Know(1);
         Bench game = player.OpenMap();
+        // A double click opens it, too.
+        game.Click("missionListButton");
         game.Click("missionListButton");
         game.Run(1);
         (Vector2, float) view = View();

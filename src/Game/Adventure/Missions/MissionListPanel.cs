@@ -23,6 +23,8 @@ public sealed class MissionListPanel : Component
     /// <summary>Folds the list up to its title, so that the map can be seen, or opens it again.</summary>
     public void ToggleDisplayAnimation()
     {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
         hidePanel = !hidePanel;
         ShowPanel();
     }

@@ -127,5 +127,10 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         dateModifier += days;
     }
 
-    private void ToggleInfoPanel() => infoPanel.Active = !infoPanel.Active;
+    private void ToggleInfoPanel()
+    {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
+        infoPanel.Active = !infoPanel.Active;
+    }
 }

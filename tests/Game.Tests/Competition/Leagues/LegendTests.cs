@@ -25,6 +25,10 @@ public sealed class LegendTests
         visit.Do(static () => LegendaryPvPMenuPanel.Open());
         Game.Run(1);
         Game.Click("closeInfoButton");
+        // A double click shows the rules again.
+        Game.Click("infoButton");
+        Game.Click("infoButton");
+        Game.Click("closeInfoButton");
         Assert.False(Game.IsShown("matchButton"));
         Game.Click("collectButton");
         Game.Run(0.6f);

@@ -51,6 +51,8 @@ public sealed class FleetTests
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         Game.RunUntilShown("donateButton");
+        // A double click opens the panel, too.
+        Game.Click("donateButton");
         Game.Click("donateButton");
         int ridudiv = Visit.Player.Get<OvUser>().Credits;
         int gas = Visit.Player.See(static own => own.Ship.TotalGas);

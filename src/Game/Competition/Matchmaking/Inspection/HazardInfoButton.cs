@@ -44,6 +44,8 @@ public sealed class HazardInfoButton : Component
 
     private void ToggleHazardInfo()
     {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
         if (infoPanel.Active) HideHazardInfo();
         else ShowHazardInfo();
     }

@@ -86,7 +86,12 @@ public sealed class StarbaseActions : Component
         .Where(static room => room.ServerRoomStatus != RoomStatus.Inventory).OrderBy(static room => room.RoomId)
         .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column, room.ServerRoomStatus)) ?? [];
 
-    private void DonateButtonClicked() => donatePanel.Object.Active = !donatePanel.Object.Active;
+    private void DonateButtonClicked()
+    {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
+        donatePanel.Object.Active = !donatePanel.Object.Active;
+    }
 
     private void EditButtonClicked()
     {

@@ -76,6 +76,8 @@ public sealed class MarketChatTab : MessageTab
     /// <summary>Looking for a thing by its name takes the place of all filters.</summary>
     public void ToggleSearch()
     {
+        // The second half of a double click would undo the first.
+        Stage.Pointer.SpendClick();
         bool begins = !isInItemSearchMode;
         ResetFilters();
         isInItemSearchMode = begins;

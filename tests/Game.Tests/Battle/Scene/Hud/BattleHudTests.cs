@@ -296,6 +296,8 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
             sign = game.Stage.Templates.Create("HazardInfoButtonBattleVariant", display.activeHazardsPanel).Get<HazardInfoButton>()!;
             sign.SetHazardBackground(DesignTables.Shipped.All<OvBackground>().First(static space => space.HazardType == HazardType.EMP));
         });
+        // A double click opens it, too.
+        game.Click(sign.Object.Name);
         game.Click(sign.Object.Name);
         Assert.True(sign.infoPanel.IsShown);
         Assert.True(game.Ask(() => BackKey.Press(display.Object)));

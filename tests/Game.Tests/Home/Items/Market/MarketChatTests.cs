@@ -124,6 +124,8 @@ public sealed class MarketChatTests : IDisposable
         Assert.False(Game.Named("marketItemDesignButton").Get<Button>()!.Interactable);
         Game.Click("marketResetFiltersButton");
         Game.Run(1);
+        // A double click begins the search, too.
+        Game.Click("marketItemDesignButton");
         Game.Click("marketItemDesignButton");
         Game.Run(0.2f);
         visit.Do(() => Market.filterTextField.Value = "erdit");
