@@ -139,8 +139,8 @@ public sealed partial class TutorialManager
             return;
         }
         if (tutorialSkipped || My.ShipLevel > LastTaughtLevel) return;
-        // A battle or a mission may have ended in any way.
-        FindStep();
+        // A battle or a mission may have ended in any way, but the last lesson comes once.
+        if (CurrentStep != TapOption) FindStep();
         if (CurrentStep >= LastTutorialStep || CurrentStep >= BasicsOver && !CanRunAITutorial) return;
         ChooseSite();
         StartTutorial();

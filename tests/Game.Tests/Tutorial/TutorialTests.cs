@@ -223,17 +223,31 @@ public sealed class TutorialTests
     [Fact]
     public void Whoever_has_sent_the_last_lesson_away_and_opens_the_options_is_shown_where_they_register()
     {
-        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
-        game.Show("MainScene");
-        Pupil pupil = new(game);
-        game.Run(3);
-        Assert.Equal(TutorialStep.TapOption, pupil.Step);
-        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
-        game.Run(1);
+        Bench game = SendLastLessonAway();
         game.Click("optionsButton");
         game.Run(2);
-        pupil.Obey();
+        new Pupil(game).Obey();
         Assert.True(game.IsShown("emailField"));
+    }
+
+    [Fact]
+    public void Whoever_has_sent_the_last_lesson_away_does_not_hear_it_after_each_battle()
+    {
+        Bench game = SendLastLessonAway();
+        game.Show("MainScene");
+        game.Run(3);
+        Assert.Equal(TutorialStep.EndPhase, new Pupil(game).Step);
+    }
+
+    private static Bench SendLastLessonAway()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Show("MainScene");
+        game.Run(3);
+        Assert.Equal(TutorialStep.TapOption, new Pupil(game).Step);
+        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
+        game.Run(1);
+        return game;
     }
 
     /// <summary>The last words stand beside the shop, which a menu covers for a moment before the display makes way for it.</summary>
